@@ -81,12 +81,12 @@ bool Application::Open(const ApplicationOptions& options) {
     }
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     SDL_SetHint(SDL_HINT_APP_NAME, options.title.c_str());
-    setenv("SDL_VIDEO_X11_WMCLASS", options.title.c_str(), 0);  // what the task bar calls it
+    setenv("SDL_VIDEO_X11_WMCLASS", options.title.c_str(), 0);  // its name in the task bar
     if (!Window::Instance().Open(options.title, options.width, options.height, options.hidden)) return false;
 
     RegisterEngineKinds();
     Mixer::isHeard = !options.hidden;
-    // Whatever lies in the world may hold pictures and sounds to its end, so the world goes first and is made last.
+    // Objects may use images and sounds until they are destroyed. So the world is created last and destroyed first.
     Renderer::Instance();
     PlacedSolids::Instance();
     SolidDrawing::Instance();
@@ -117,7 +117,7 @@ void Application::RunFrame(double seconds) {
     TakeWindowEvents(*this);
     const Vec2 size = Window::Instance().Size();
     const bool isResized = std::exchange(lastSize, size) != size;
-    // In a window of another size everything finds its place, also while time stands still.
+    // After a change of size, a step lays out everything again, even while the game is paused.
     const bool steps = !StandsStill() || isResized;
     if (steps) Step(StandsStill() ? 0 : seconds);
     Draw();
@@ -166,7 +166,7 @@ void Application::Draw() {
 void Application::SetFocused(bool focused) {
     if (std::exchange(isFocused, focused) == focused) return;
     if (!focused) Input::Instance().Forget();
-    // Some cards lose what they have drawn while the machine sleeps.
+    // Some graphics cards lose their images while the machine sleeps.
     if (focused && HasGraphicsCard()) Renderer::Instance().ForgetAllPictures();
     Mixer::Instance().SetPaused(StandsStill());
     Guarded([&] { focusChanged(focused); }, "change of focus");

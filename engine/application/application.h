@@ -9,35 +9,36 @@
 
 namespace engine {
 
-/// How a program wants to run. A window, or with `hidden` the same picture without a display.
+/// How to run the application: in a window, or with `hidden` without a display but with the same image.
 struct ApplicationOptions {
-    std::string name = "game";  ///< of the folder for its data
+    std::string name = "game";  ///< of its data folder
     std::string title = "Game";
-    int width = 0, height = 0;  ///< 0: as it was left, or as the screen allows
+    int width = 0, height = 0;  ///< 0: as in the last run, or as large as the screen allows
     bool hidden = false;
     std::string dataFolder;  ///< empty: by the desktop's convention
 };
 
-/// The window and the frame. While the window is not in front the game stands still.
+/// The window and the frames of the application. The game pauses while the window is not in front.
 class Application : public Single<Application> {
 public:
-    /// Opens the window and plays until somebody ends it. `start` makes the first objects. Gives the exit code.
+    /// Opens the window and runs until the application ends. `start` creates the first objects. Returns the exit code.
     static int Run(const ApplicationOptions& options, const std::function<void()>& start);
 
-    // The same step by step, for whoever keeps the time himself.
+    // Run() step by step, for code that controls the time itself.
 
-    /// Opens the window and lists what the engine knows. False when this machine cannot draw.
+    /// Opens the window and registers the engine's components. Returns false if the machine cannot draw, or if the
+    /// application is already running with the same data folder.
     bool Open(const ApplicationOptions& options);
-    /// One frame of the given length, in the order that everything relies on.
+    /// Runs one frame of the given length, in the order that everything relies on.
     void RunFrame(double seconds);
-    /// Shows the present state once more, without a step.
+    /// Draws the current state again, without a step.
     void Draw();
-    /// Tells everybody that it ends, so that they save.
+    /// Tells all listeners that the application ends, so that they save.
     void Close();
 
-    /// Ends after this frame, once everybody had the chance to save.
+    /// Ends the application after this frame, when all listeners have had the chance to save.
     void Quit() { isQuitting = true; }
-    /// The same when nothing can go on. The desktop tells the player why.
+    /// Ends the application after a fatal error, and shows the player the reason in a message of the desktop.
     void Fail(const std::string& reason);
     bool IsQuitting() const { return isQuitting; }
 
@@ -47,11 +48,11 @@ public:
 
     float timeScale = 1;
 
-    // Told in this order: focus or minimising, then quit.
+    // Called in this order: focus or minimising, then quit.
     Handlers<bool> focusChanged;
     Handlers<bool> minimised;
     Handlers<> quitting;
-    /// Escape, or the back button of a mouse, and no button in front leads back.
+    /// Called for Escape or the back button of a mouse, if no button in front handles it.
     Handlers<> backPressed;
 
     /// Processor time of the last frame, in seconds.

@@ -36,7 +36,7 @@ Ground::Height Ground::Lay(const Area& place, Height most) {
 
 void Ground::Keep(const Area& place, Height height) {
     const auto isOther = [&](const Part& part) { return part.height != height && part.place.Meets(place); };
-    // Something small doesn't take away the ground of something large that moves around it.
+    // The ground of something small must not replace that of something large that moves around it.
     constexpr int fewFrames = 10;
     const auto isNeeded = [&](const Part& part) {
         return isOther(part) && part.place.Size() > 2 * place.Size() && part.lastUse > frames - fewFrames;

@@ -7,22 +7,22 @@
 
 namespace engine {
 
-/// What lies below the things that change, place by place. While a button breathes, the pictures behind it needn't be
-/// drawn again and again: without a graphics card that takes many times as long as to copy them.
+/// Keeps images of the ground: everything that lies below the things that change, area by area. While a button
+/// pulsates, the images behind it are copied, not drawn. Without a graphics card that is many times faster.
 class Ground {
 public:
     using Height = CanvasDrawing::Height;
 
-    /// For that picture.
+    /// Prepares for the next frame of that picture.
     void Fit(const Target& picture);
     void Release();
 
-    /// Copies the ground of a place into the picture, if it is no higher than that. Gives its height; 0 when there is
-    /// none.
+    /// Copies the ground of a place into the picture, if it is no higher than `most`. Returns its height, or 0 if
+    /// nothing was copied.
     Height Lay(const Area& place, Height most);
-    /// The picture shows the ground of the place up to that height.
+    /// Keeps what the picture shows at that place: everything below that height.
     void Keep(const Area& place, Height height);
-    /// Only so many batches are those of the last frame.
+    /// Forgets all ground whose height is above this batch. The batches from there on are no longer the same.
     void ForgetAbove(int batch) {
         std::erase_if(parts, [&](const Part& part) { return part.height.batch > batch; });
     }
@@ -32,13 +32,13 @@ private:
     struct Part {
         Area place;
         Height height;
-        int lastUse;  ///< by something about as large
+        int lastUse;  ///< the last frame in which something of about this size used it
     };
     void Copy(const Area& place, uint32_t from, uint32_t to) const;
 
     std::vector<Part> parts;
     int frames = 0;
-    uint32_t picture = 0;  ///< its frame
+    uint32_t picture = 0;  ///< its framebuffer
     Target kept;
 };
 

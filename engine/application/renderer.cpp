@@ -123,7 +123,7 @@ void Renderer::Draw(bool isTrue) {
         glBindFramebuffer(GL_FRAMEBUFFER, isSmooth ? smooth.Frame() : picture.Frame());
         const Height laid = hasGround ? DrawGround(area, isTrue) : Height();
         DrawPart(area, laid, {INT_MAX});
-        // At once: with several samples a pixel a driver may touch it while it draws the place beside it.
+        // Copied immediately: with several samples per pixel, drivers may damage this area while drawing the next.
         if (isSmooth) CopyArea(area, smooth.Frame(), picture.Frame());
         AddArea(unshown, area);
     }
@@ -134,7 +134,7 @@ void Renderer::Show() {
     Window& window = Window::Instance();
     if (window.IsHidden()) {
         unshown.clear();
-        return glFinish();  // as a window does; or else drivers keep the work of many frames
+        return glFinish();  // waits like a window does; otherwise drivers pile up the work of many frames
     }
     if (!picture.Frame() || (unshown.empty() && !isForgotten)) return;
     const Area whole = picture.Whole(), all{0, 0, window.Width(), window.Height()};
@@ -152,7 +152,7 @@ void Renderer::Show() {
             copy(area, area, GL_NEAREST);
             continue;
         }
-        // Each place is cut out of the whole stretched picture, so that its edges fit what is there.
+        // Each area is cut out of the whole stretched picture, so that its edges match what is already there.
         area = area.Stretched(whole, all);
         glEnable(GL_SCISSOR_TEST);
         glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
@@ -164,7 +164,7 @@ void Renderer::Show() {
     else
         window.Swap();
     unshown.clear();
-    // The first picture after a window has got another size still fits the one before with some drivers.
+    // With some drivers, the first picture after a resize still has the old size. So the next frame draws it again.
     if (std::exchange(shownSize, all) != all) ForgetPicture();
 }
 

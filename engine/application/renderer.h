@@ -22,22 +22,22 @@ class PostEffectBase;
 /// Draws the scene into a picture as large as the window, with and without a display.
 class Renderer : public Single<Renderer> {
 public:
-    /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. Where nothing has
-    /// changed, the picture stays as it is. Debug windows may then draw on top.
+    /// Draws everything that the cameras see, back to front: scenes, and canvases by sorting layer and order. Where
+    /// nothing has changed, the picture is kept. Debug windows can draw on top afterwards.
     void DrawFrame();
-    /// For the first frames, while a game loads: the next one of the driver's programs (`Trials`). False when all are
-    /// ready.
+    /// Called in the first frames, while a game loads. Makes the driver prepare its next program (see `Trials`).
+    /// Returns false when all are ready.
     bool PrepareProgram();
-    /// Nobody looks: frames cost only their steps.
+    /// Skips all drawing, so that frames cost only their steps.
     bool isIdle = false;
-    /// Somebody has drawn on top, or the window has lost it: the next frame is drawn anew.
+    /// Makes the next frame draw everything again, as the window has lost its picture or something was drawn on it.
     void ForgetPicture() { isForgotten = true; }
-    /// The same, and the kept pictures of models are gone as well.
+    /// Also makes the next frame draw all kept images of models again.
     void ForgetAllPictures();
-    /// Puts the picture into the window, unless it is there.
+    /// Copies the picture into the window, unless it is already there.
     void Show();
 
-    /// Pixels of the picture for one of the window, along each side. Less is faster, and softer.
+    /// Pixels of the picture per pixel of the window, along each side. Smaller values are faster, and look softer.
     float scale = 1;
 
     /// The last frame drawn.
@@ -45,12 +45,12 @@ public:
     bool SaveScreenshot(const std::string& path) const;
 
     struct Figures : CanvasDrawing::Figures {
-        float drawn = 0;  ///< share of the picture that was drawn anew
+        float drawn = 0;  ///< fraction of the picture that was drawn again
     };
     const Figures& LastFrame() const { return figures; }
 
 private:
-    /// What a camera has drawn with.
+    /// The settings with which a camera has drawn.
     struct Shot {
         const Camera* camera;
         Mat4 view;
@@ -64,24 +64,24 @@ private:
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
-    /// `isTrue`: beside its spoilt places the picture is that of the last frame.
+    /// `isTrue`: outside the spoilt areas, the picture correctly shows the last frame.
     void Draw(bool isTrue);
     using Height = CanvasDrawing::Height;
-    /// What lies below the changes of an area, copied if it was kept and else drawn and kept, with some more around.
-    /// Gives its height.
+    /// Draws everything below the changes of an area: copies it if it was kept, and otherwise draws and keeps it with a
+    /// margin around the area. Returns its height.
     Height DrawGround(Area& area, bool isTrue);
-    /// What lies between two heights.
+    /// Draws everything between two heights.
     void DrawPart(const Area& area, Height from, Height to);
 
     Figures figures;
     Target picture;
-    SampledTarget smooth;  ///< drawn first while masks with slanted or round edges are shown
+    SampledTarget smooth;  ///< drawn into first while masks with slanted or round edges are shown
     Ground ground;
     std::vector<Shot> shots, lastShots;
-    std::vector<Area> spoilt;   ///< places of the picture that are no longer true
-    std::vector<Area> unshown;  ///< places that are not in the window yet
+    std::vector<Area> spoilt;   ///< areas of the picture that are outdated
+    std::vector<Area> unshown;  ///< areas that are not in the window yet
     std::optional<PlaceCopy> placeCopy;
-    std::optional<Trials> trials;  ///< from the first picture on
+    std::optional<Trials> trials;  ///< exists from the first picture on
     bool isForgotten = true;
     Area shownSize;  ///< of the window
 };

@@ -36,10 +36,10 @@ bool Trials::PlayNext() {
         return false;
     }
     if (rehearsal && !rehearsal->IsOver(next)) return true;
-    using std::chrono::steady_clock;  // also where the game's time is kept by hand
+    using std::chrono::steady_clock;  // real time, even if the game's clock is set by hand
     const auto begin = steady_clock::now();
     trials[next++].here();
-    // A program that the driver has to write takes longer, one that it finds does not.
+    // Compiling a program takes longer than this, loading it from disk doesn't.
     constexpr std::chrono::milliseconds longest(20);
     const bool isMissing = !HasGraphicsCard() && steady_clock::now() - begin > longest;
     if (next == 1 && isMissing) Rehearse();
@@ -50,7 +50,8 @@ void Trials::Rehearse() {
     std::vector<Rehearsal::Piece> pieces;
     for (const Trial& trial : trials) pieces.push_back(trial.elsewhere);
     rehearsal.emplace(std::move(pieces));
-    // Nothing is seen yet, and what widgets need reads what the main thread may change.
+    // Waiting here is necessary, because the trials of widgets read data that the main thread may change. It isn't
+    // noticed, because nothing is visible yet.
     for (size_t i = 0; i < trials.size(); ++i)
         if (trials[i].isNeededAtOnce) rehearsal->WaitFor(i);
 }

@@ -7,12 +7,13 @@
 
 namespace engine {
 
-/// Drivers build a program when something is first drawn in a new way. Here each way that games commonly need is tried
-/// before, by drawing nothing with it. What is missing on disk is written by several threads at once.
+/// Makes the graphics driver compile its programs in advance. Otherwise it would compile one whenever something is
+/// first drawn in a new way. Each way that games commonly need is tried here, without drawing anything visible. Several
+/// threads compile the programs that are missing on disk.
 class Trials {
 public:
     Trials();
-    /// The next one, if it is ready. False when there is none left.
+    /// Runs the next trial, if it is ready. Returns false when none is left.
     bool PlayNext();
 
 private:

@@ -11,7 +11,7 @@ namespace engine {
 
 namespace {
 
-/// From the desktop's units, y down, to pixels from the lower left.
+/// Converts the desktop's units, with y pointing down, to pixels from the lower left.
 Vec2 ToPixels(int x, int y) {
     const Window& window = Window::Instance();
     int width = 1, height = 1;
@@ -21,7 +21,7 @@ Vec2 ToPixels(int x, int y) {
 }
 
 void TakeWindowChange(Application& application, uint8_t change) {
-    // A hidden window is in front until somebody says otherwise.
+    // A hidden window counts as focused until code calls SetFocused().
     if (Window::Instance().IsHidden()) return;
     switch (change) {
         case SDL_WINDOWEVENT_FOCUS_LOST: return application.SetFocused(false);

@@ -4,7 +4,7 @@ namespace engine {
 
 class Application;
 
-/// Hands on what the desktop has reported since the last call: to Input, or to the application itself.
+/// Passes the desktop's events since the last call to Input or to the application.
 void TakeWindowEvents(Application& application);
 
 }  // namespace engine

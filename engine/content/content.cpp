@@ -29,7 +29,8 @@ std::vector<std::string> PacksIn(const std::filesystem::path& folder) {
     return packs;
 }
 
-/// Beside the program, or above it as in the build folder. Where it was lost, those of the games tell its place.
+/// Returns the path of the common pack, which lies beside the program or in a folder above it. If the pack is missing,
+/// returns where it should be: beside the packs of the games.
 std::string UsualPack() {
     std::error_code error;
     std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe", error).parent_path();
@@ -42,8 +43,8 @@ std::string UsualPack() {
     return lost;
 }
 
-/// A game goes on without a picture, and another font or silence stands in, but code relies on what tables, templates
-/// and models hold.
+/// Whether a game can't run without this file. It can do without images, fonts and sounds, but code relies on the
+/// content of tables, templates and models.
 bool IsNeeded(const PackedFile& file) {
     const bool isFont = file.name.starts_with("fonts/") && file.name != "fonts/families";
     return !isFont && !file.name.starts_with("sound/");
@@ -107,11 +108,11 @@ struct Content::Shelf {
         return placeholder;
     }
 
-    /// Whoever asked for them needs a moment until he shows them.
+    /// Keeps what was prepared until the caller has had time to show it.
     Task<> KeepForAMoment(const std::vector<std::shared_ptr<Page>>& pages, std::vector<TexturePtr>& textures) {
         co_await RealSeconds(secondsToShowWhatWasPrepared);
         for (const auto& page : pages) page->Forget();
-        textures.clear();  // what a task was given stays with it for a while after its end
+        textures.clear();  // a finished task keeps its arguments for a while
     }
 };
 
@@ -148,7 +149,7 @@ void Content::Open(const std::string& packFile) {
 std::string Content::PackOf(std::string_view game) {
     const std::string own = fmt::format("{}{}.pack", Folder(), game);
     if (game != "common" || FindPack(own)) return own;
-    // What all games share lies in the pack of each.
+    // The pack of each game also contains what all games share.
     const std::vector<std::string> packs = PacksIn(Folder());
     const auto other = std::ranges::find_if(packs, [&](const std::string& file) { return FindPack(file) != nullptr; });
     return other == packs.end() ? own : *other;
@@ -267,9 +268,9 @@ Task<bool> Content::Prepare(std::string name) {
     }
 
     std::vector<TexturePtr> textures;
-    std::vector<Task<bool>> preparing;  // all beside each other
+    std::vector<Task<bool>> preparing;  // all at the same time
     for (const auto& page : needed) {
-        if (page->IsReady()) textures.push_back(page->GetTexture());  // who shows it now may close meanwhile
+        if (page->IsReady()) textures.push_back(page->GetTexture());  // the screen that shows it may close meanwhile
         preparing.push_back(page->Prepare(textures));
     }
     for (Task<bool>& each : preparing) isComplete &= co_await std::move(each);

@@ -15,63 +15,63 @@ namespace engine {
 
 class Pack;
 
-/// What was packed from content/: read by name, without regard to letter case. Names are paths without their ending:
-/// "tables/SettingConfig", "ui/MainMenu/GameRestartUI". Pictures also answer to their bare name and to every
-/// "atlas/name" that content/watersort/sprites.json gives them.
+/// The packed files of content/, found by name in any letter case. Names are paths without extension, such as
+/// "tables/SettingConfig" or "ui/MainMenu/GameRestartUI". Images are also found by their bare name, and by every
+/// "atlas/name" that content/watersort/sprites.json lists for them.
 ///
-/// What is missing or damaged is said once, by name, and stands in as something visible or silent. Pictures stay loaded
-/// as long as somebody holds them.
+/// Missing and damaged files are logged once, by name, and replaced by something visible or silent. Images stay loaded
+/// as long as something refers to them.
 class Content : public Single<Content> {
 public:
-    /// What was packed with the program: the file lies beside it or, while it is being built, in the build folder.
+    /// Opens the pack that comes with the program, from its folder or, in a build tree, from one above it.
     Content();
     explicit Content(const std::string& packFile);
     ~Content();
 
-    /// Another pack from now on. For the start and for tests: nothing may be under way.
+    /// Switches to another pack. For the start and for tests, because nothing may be loading at that time.
     void Open(const std::string& packFile);
-    /// What this game finds from now on: its room of the content, and what all games share. That alone is "common".
+    /// Switches to the content of a game, which includes what all games share. "common" is the shared content alone.
     void Enter(std::string_view game);
-    /// Whether that room is there, with all that a game can't do without; otherwise a line has said what is wrong.
+    /// Whether a game's pack exists and the files that it can't do without are intact. If not, the log says why.
     bool CanEnter(std::string_view game);
-    /// Told when another pack was opened: who keeps something by its name lets go of it.
+    /// Called after another pack was opened, so that caches of named content can be cleared.
     static Handlers<>& Changed();
-    /// What lies in this one is there as well from now on; of equal names the newest counts.
+    /// Adds the content of another pack. If names are equal, the pack added last counts.
     void Add(std::unique_ptr<Pack> pack);
-    /// Where the pack lies, with a "/" at the end.
+    /// The folder of the pack, with a "/" at the end.
     std::string Folder() const;
 
     bool Has(std::string_view name) const;
     std::vector<std::string> NamesBelow(std::string_view folder) const;
-    /// Of everything that GetSprite finds in the pack, by alphabet.
+    /// Names of all images in the packs that GetSprite finds, in alphabetical order.
     std::vector<std::string> PictureNames() const;
-    /// The bytes as packed; none, without a line, when there is nothing of that name.
+    /// Returns the bytes of a file, or nullopt without a log entry if there is no file of that name.
     std::optional<std::string> Read(std::string_view name) const;
-    /// The same without a copy, for what is large and stays in use, like fonts. It lives as long as the content.
+    /// Like Read, but without a copy, for large files that stay in use, like fonts. Valid while the pack is open.
     std::optional<std::string_view> View(std::string_view name) const;
-    /// The same for what has to be there: says so when it isn't.
+    /// Like View, but logs an error if the file is missing.
     std::optional<std::string_view> Require(std::string_view name) const;
 
-    /// Whether a picture can be had without a wait.
+    /// Whether an image is available without delay.
     bool IsLoaded(std::string_view picture) const;
     SpritePtr GetSprite(std::string_view name);
     TexturePtr GetTexture(std::string_view name);
-    /// Of an atlas, as "atlas/name".
+    /// Names of the images in an atlas, as "atlas/name".
     std::vector<std::string> PicturesOfAtlas(std::string_view atlas) const;
-    /// From now on a picture made by code answers to its name as well.
+    /// Adds an image made by code, which is then found by its name like any other.
     void Add(SpritePtr picture);
 
-    /// Fetches a template or an atlas with all its pictures, or a single picture, beside the running game. The answer
-    /// always comes in a later frame; false when something was missing.
+    /// Loads a template or an atlas with all its images, or a single image, while the game goes on. Always finishes in
+    /// a later frame. Returns false if something was missing.
     Task<bool> Prepare(std::string name);
 
 private:
     struct Shelf;
-    /// Fonts are read where they lie, so none is closed, and who comes back to a game finds its pack open.
+    /// Packs of games are never closed: fonts are read directly from them, and returning to a game is quick.
     struct OpenPack {
         std::string file;
         std::filesystem::file_time_type written;
-        std::shared_ptr<const Pack> pack;  ///< none: it can't be used
+        std::shared_ptr<const Pack> pack;  ///< nullptr if the pack can't be used
     };
     std::shared_ptr<const Pack> FindPack(const std::string& file);
     std::string PackOf(std::string_view game);

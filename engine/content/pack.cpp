@@ -16,7 +16,7 @@
 namespace engine {
 
 namespace {
-// A pack is this head, the index as JSON, and the blocks one after the other; their places count from the first.
+// A pack consists of this head, the index as JSON, and the blocks. Positions of blocks count from the first block.
 struct Head {
     char mark[8];
     int64_t indexSize, indexChecksum;
@@ -119,7 +119,7 @@ std::string_view Pack::Bytes(const PackedBlock& block) const {
 
 bool Pack::IsSound(const PackedBlock& block) const {
     const bool isSound = Checksum(Bytes(block)) == block.checksum;
-    Forget(Bytes(block));  // of a large font only a few glyphs are needed
+    Forget(Bytes(block));  // only a few glyphs of a large font are needed
     return isSound;
 }
 

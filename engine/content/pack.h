@@ -12,7 +12,7 @@
 
 namespace engine {
 
-/// Where something lies in a pack, and what it was made from: made of the same, it need not be made again.
+/// Where something lies in a pack. `recipe` identifies its sources: the packer reuses a block with the same recipe.
 struct PackedBlock {
     int64_t start = 0, size = 0;
     int64_t checksum = 0;
@@ -20,50 +20,50 @@ struct PackedBlock {
 };
 DESCRIBE(PackedBlock, start, size, checksum, recipe)
 
-/// A file under its name without the ending.
+/// A packed file. Its name has no extension.
 struct PackedFile {
     std::string name;
     PackedBlock block;
-    std::vector<std::string> pictures;  ///< of a template: what it shows
+    std::vector<std::string> pictures;  ///< for a template: the images it shows
 };
 DESCRIBE(PackedFile, name, block, pictures)
 
-/// In texels from the upper left of its page.
+/// An image on a page, in texels from the page's upper left.
 struct PackedPicture {
     std::string name;
     int x = 0, y = 0, width = 0, height = 0;
-    std::vector<float> slices;  ///< left, top, right, bottom in units; none when it stretches evenly
-    int detail = 1;             ///< texels for a unit, along each side
+    std::vector<float> slices;  ///< left, top, right and bottom border in design units; empty: stretches evenly
+    int detail = 1;             ///< texels per design unit, along each side
 };
 DESCRIBE(PackedPicture, name, x, y, width, height, slices, detail)
 
-/// A texture with its pictures.
+/// A texture with the images on it.
 struct PackedPage {
     std::string name;
     int width = 0, height = 0;
     PackedBlock block;
     std::vector<PackedPicture> pictures;
-    PackedBlock half{};  ///< the same at half its width and height, for small windows; empty when that gains little
+    PackedBlock half{};  ///< the page at half its width and height, for small windows; empty if that saves little
 };
 DESCRIBE(PackedPage, name, width, height, block, pictures, half)
 
 struct PackIndex {
     std::vector<PackedFile> files;
     std::vector<PackedPage> pages;
-    std::map<std::string, std::string> otherNames;  ///< of pictures and templates
+    std::map<std::string, std::string> otherNames;  ///< aliases of images and templates, with their real names
 };
 DESCRIBE(PackIndex, files, pages, otherNames)
 
-/// A fast 64-bit sum over bytes that any change alters.
+/// A fast 64-bit checksum, which any change of the bytes alters.
 int64_t Checksum(std::string_view bytes, int64_t before = 0);
 
-/// All packed content in one file, mapped into memory and read where it lies.
+/// Packed content in one file, which is mapped into memory and read in place.
 class Pack {
 public:
-    /// None when there is no such file or when it is damaged; the reason says which. The pack may begin some bytes into
+    /// Returns nullptr if the file is missing or damaged; `reason` then says which. The pack may begin at an offset in
     /// the file.
     static std::unique_ptr<Pack> Open(const std::string& path, std::string& reason, size_t offset = 0);
-    /// One that isn't in a file, or not as it is.
+    /// Opens a pack from memory, for example after decrypting its file.
     static std::unique_ptr<Pack> FromBytes(std::string bytes, std::string& reason);
     ~Pack();
     Pack(const Pack&) = delete;
@@ -74,22 +74,22 @@ public:
     std::string_view Bytes(const PackedBlock& block) const;
     /// Whether the bytes are still those that were packed.
     bool IsSound(const PackedBlock& block) const;
-    /// The first of the needed files that isn't; none when all are.
+    /// Returns the first needed file that is damaged, or nullptr if there is none.
     const PackedFile* FindDamage(bool (*isNeeded)(const PackedFile&)) const;
-    /// The pixels of a page, or of its half; none when they are damaged. May be called from any thread.
+    /// Returns the pixels of a page, or of its half-size version, or nullptr if damaged. May be called from any thread.
     std::unique_ptr<Pixels> Unpack(const PackedPage& page, bool asHalf = false) const;
 
 private:
     Pack() = default;
     bool ReadIndex(std::string_view whole, std::string& reason);
     bool IsInside(const PackedBlock& block) const;
-    /// A copy takes less time than mapped memory that is looked at once. None when it can't be read.
+    /// Reads a block into a buffer, which is faster than mapped memory for a single use. Empty if reading fails.
     std::string_view Copy(const PackedBlock& block, std::string& buffer) const;
-    /// Hands memory back: what was unpacked isn't needed packed.
+    /// Frees the memory that reading these mapped bytes has taken.
     void Forget(std::string_view read) const;
 
     int file = -1;
-    std::string_view mapped;  ///< the file, if it lies in one
+    std::string_view mapped;  ///< the file, unless the pack is in memory
     std::string own;
     std::string_view blocks;
     PackIndex index;
@@ -99,10 +99,10 @@ private:
 class PackWriter {
 public:
     PackedBlock Add(std::string bytes, int64_t recipe);
-    /// From an earlier pack, which has to stay open until the new one is written.
+    /// Adds a block from an earlier pack, which must stay open until the new one is written.
     PackedBlock Take(const Pack& earlier, const PackedBlock& block);
     static std::string Compress(const Pixels& pixels);
-    /// Beside its place first, so that a running game keeps the old one.
+    /// Writes a new file and then renames it, so that a running game keeps the old one.
     bool Write(const std::string& path, const PackIndex& index) const;
 
 private:

@@ -12,7 +12,7 @@
 namespace engine {
 
 namespace {
-/// Whether the halves do for everything.
+/// Whether half-size images are good enough for this window.
 bool IsWindowSmall() { return ScaleOfDesign(Window::Instance().Size()) <= Texture::largestScaleOfHalf; }
 
 Pixels Cut(const Pixels& page, const PackedPicture& picture) {
@@ -42,7 +42,7 @@ TexturePtr Page::GetTexture() {
     TexturePtr shared = texture.lock();
     if (!shared) {
         const auto source = [page = shared_from_this()](bool asHalf) { return page->PixelsFor(asHalf); };
-        // What fills a page alone is a background, and shown about as large as it is.
+        // An image that fills a page alone is a background, which is shown at about its own size.
         texture = shared = std::make_shared<Texture>(packed.width, packed.height, source, !HoldsOne());
     }
     return shared;
@@ -60,9 +60,9 @@ bool Page::IsReady() const {
 
 Task<bool> Page::Prepare(std::vector<TexturePtr>& sent) {
     if (!IsReady() && !unpacking.valid()) {
-        // Where the machine has no thread to give, it is done by the first who asks for the result.
+        // If the system has no thread available, the first call that asks for the result does the work.
         unpacking = std::async(&Page::Unpack, this, HasHalf() && IsWindowSmall());
-        // Where time is kept by hand, a picture takes no more frames on a slow machine than on a fast one.
+        // While the clock is set by hand, loading must take as many frames on a slow machine as on a fast one.
         if (Clock::IsSet()) unpacking.wait();
     }
     co_await Until([this] {
@@ -71,7 +71,7 @@ Task<bool> Page::Prepare(std::vector<TexturePtr>& sent) {
         return !unpacking.valid();
     });
     if (!Clock::IsSet()) {
-        // A screen with many pages would otherwise send all of them in the frame in which it is first seen.
+        // Sent now, because a screen with many pages would otherwise send all of them in its first frame.
         co_await FrameShare();
         const TexturePtr& shared = sent.emplace_back(GetTexture());
         if (unpacked) shared->Fetch(unpacked->width < packed.width ? Texture::largestScaleOfHalf : 1);

@@ -9,41 +9,42 @@
 
 namespace engine {
 
-/// A texture in a pack, of one or many pictures. It is unpacked when it is first seen or, so that nobody has to wait
-/// for it, beside the running game before that.
+/// A texture in a pack, with one or more images. It is unpacked when it is first seen, or earlier and on another thread
+/// by Prepare, so that nothing has to wait for it.
 class Page : public std::enable_shared_from_this<Page> {
 public:
     Page(std::shared_ptr<const Pack> pack, const PackedPage& packed) : pack(std::move(pack)), packed(packed) {}
 
     bool HoldsOne() const { return packed.pictures.size() == 1; }
-    /// The same for all, as long as anybody has it.
+    /// Returns the texture that all users of the page share.
     TexturePtr GetTexture();
-    /// With that picture alone.
+    /// Returns a texture with this image alone.
     TexturePtr CutOut(const PackedPicture& picture);
 
-    /// Whether it can be shown without a wait.
+    /// Whether the page can be shown without delay.
     bool IsReady() const;
-    /// False when it is damaged. Adds the texture, which stays with the graphics side as long as somebody has it.
+    /// Loads the page and adds its texture to `sent`; the texture stays loaded as long as something refers to it.
+    /// Returns false if the page is damaged.
     Task<bool> Prepare(std::vector<TexturePtr>& sent);
-    /// Lets go of what was prepared and never seen.
+    /// Frees what was prepared but never shown.
     void Forget() { unpacked = nullptr; }
 
 private:
     bool HasHalf() const { return packed.half.size > 0; }
     std::unique_ptr<Pixels> Unpack(bool asHalf) const;
     void Take(std::unique_ptr<Pixels> pixels);
-    /// A damaged one is chequered.
+    /// Returns a chequered image if the page is damaged.
     Pixels PixelsFor(bool asHalf);
 
     const std::shared_ptr<const Pack> pack;
     const PackedPage& packed;
-    std::weak_ptr<Texture> texture;                  ///< has the page until it is whole
-    std::future<std::unique_ptr<Pixels>> unpacking;  ///< one for all who wait
+    std::weak_ptr<Texture> texture;                  ///< keeps this page alive until its full resolution is loaded
+    std::future<std::unique_ptr<Pixels>> unpacking;  ///< shared by all waiting tasks
     std::unique_ptr<Pixels> unpacked;
     bool isDamaged = false;
 };
 
-/// What stands in for a picture that is not there: nobody can overlook it.
+/// Returns a placeholder for a missing image that nobody can overlook.
 Pixels Chequered(int width, int height);
 
 }  // namespace engine

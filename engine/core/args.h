@@ -11,14 +11,15 @@
 
 namespace engine {
 
-/// Values of any kind, handed along with a message, a screen or a load and read back by type or place:
+/// Arguments of any type, passed along with a message, a screen or a load, and read back by type or position:
 ///
 ///     Args args(levelId, "home", this);
-///     const int id = args.Get<int>();          // the first int; 0 without one
+///     const int id = args.Get<int>();          // the first int, or 0 if there is none
 ///     const auto from = args.Get<std::string>(1);
 ///
-/// Words are kept as std::string. A pointer to a Tracked object is kept as a weak reference, is read back as its own
-/// class or any base of it, and is empty once the object is gone. An enumeration is not an int.
+/// Strings are stored as std::string. A pointer to a Tracked object is stored as a weak reference: it can be read back
+/// as the object's class or any of its base classes, and is null once the object is gone. An enumeration can't be read
+/// as an int.
 class Args {
 public:
     Args() = default;
@@ -45,7 +46,7 @@ public:
     size_t Count() const { return values.size(); }
     bool IsEmpty() const { return values.empty(); }
 
-    /// The first value of that type, or its default.
+    /// Returns the first value of type T, or T() if there is none.
     template <class T>
     T Get() const {
         for (const std::any& value : values)
@@ -53,7 +54,7 @@ public:
         return T();
     }
 
-    /// The value at that place; its default when there is none or an empty one. Another type is the caller's error.
+    /// Returns the value at that position, or T() if it is missing or empty. Throws if it has another type.
     template <class T>
     T Get(size_t place) const {
         if (place >= values.size() || !values[place].has_value()) return T();

@@ -6,15 +6,15 @@
 
 namespace engine {
 
-/// What the running game has put on lists that outlive it, such as the names of its scenes, screens and components. All
-/// of it is taken off when the game ends, so that the next one finds only its own. What was listed before the first
-/// game began belongs to none of them and stays.
+/// Removes what the running game has registered in lists that outlive it, such as the names of its scenes, screens and
+/// components. This happens when the game ends, so that the next game finds only its own entries. Entries registered
+/// while no game is running stay.
 ///
 ///     builders[name] = build;
 ///     Belongings::Instance().Add([this, name] { builders.erase(name); });
 class Belongings : public Single<Belongings> {
 public:
-    /// From now on what is listed belongs to a new game.
+    /// Ends the previous game. Further entries belong to a new one.
     void Begin();
     void End();
 

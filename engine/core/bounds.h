@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// The upright box around something.
+/// An axis-aligned bounding box.
 struct Bounds {
     Vec3 min{1e9f}, max{-1e9f};
 

@@ -12,7 +12,7 @@ struct Setting {
     double passed = 0;
 };
 std::optional<Setting> setting;
-double steadyOffset = 0;  ///< keeps steady time growing over Set and Release
+double steadyOffset = 0;  ///< keeps SteadyTime from jumping at Set and Release
 
 double MachineSeconds() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();

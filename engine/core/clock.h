@@ -4,25 +4,26 @@
 
 namespace engine {
 
-/// What time it is, for everybody. The game's own time, which stands still on pause, is in Frame.
+/// The wall clock and a steady clock for the whole application. Game time, which stops during a pause, is in Frame.
 class Clock {
 public:
-    /// Milliseconds since 1970-01-01 00:00 UTC, as the machine's owner has set them.
+    /// Milliseconds since 1970-01-01 00:00 UTC by the system clock, which the user can change.
     static int64_t WallTime();
 
-    /// Seconds that only ever grow, whatever happens to the wall clock.
+    /// Seconds on a clock that never goes back or jumps, even if the wall clock is changed.
     static double SteadyTime();
 
-    /// From now on time passes by Advance alone, from the given wall time: any day and season can be played.
+    /// Stops both clocks, the wall clock at the given time. Only Advance moves them then, so that tests can play any
+    /// day or season.
     static void Set(int64_t wallTime);
     static void Advance(double seconds);
     static bool IsSet();
-    /// Back to the machine's clocks.
+    /// Returns to the system's clocks.
     static void Release();
 
-    /// Calendar of the machine's time zone; weekday 0 is Sunday.
+    /// Converts to the calendar of the local time zone. Weekday 0 is Sunday.
     static std::tm ToLocal(int64_t wallTime);
-    /// Takes days and months beyond their ends, as mktime does.
+    /// Accepts days and months out of range, such as January 32, as mktime does.
     static int64_t FromLocal(std::tm local);
 };
 

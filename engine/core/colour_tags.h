@@ -4,7 +4,7 @@
 
 namespace engine {
 
-/// Lines of the log may colour their words by tags, which show only where rich text does.
+/// Removes <color> tags from a text. Log lines may contain them, but only rich text can show them.
 std::string WithoutColours(std::string_view text);
 
 }  // namespace engine

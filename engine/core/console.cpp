@@ -12,8 +12,8 @@
 namespace engine {
 
 namespace {
-/// The mutex is held while they are called: else one could be gone by then. In its call a listener may write, come and
-/// go.
+/// The mutex stays locked during the calls, so that no listener is destroyed while it runs. It is recursive because
+/// listeners may log, and add or remove listeners.
 struct Listeners {
     std::recursive_mutex mutex;
     std::map<int, std::shared_ptr<Console::Listener>> byId;

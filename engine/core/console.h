@@ -11,8 +11,8 @@ namespace engine {
 
 enum class Severity { Info, Warning, Error, Exception };
 
-/// Where every line of the application ends up: whoever listens (a collector of logs, a test), and the terminal. May be
-/// used from any thread.
+/// The application's log. Each line goes to the listeners (a log collector, a test) and to the terminal. May be used
+/// from any thread.
 class Console {
 public:
     struct Line {
@@ -36,16 +36,16 @@ public:
 
     static void Write(Severity severity, std::string text);
 
-    /// The terminal shows everything, and not only what went wrong.
+    /// Whether the terminal also shows Info lines, not only warnings and errors.
     static inline bool isTalkative = false;
 
-    /// The listener is called on the thread that wrote the line. What it writes itself reaches only the others.
+    /// Adds a listener and returns its id. It is called on the thread that logs, but not for lines it logs itself.
     static int Listen(Listener listener);
-    /// Afterwards no thread is in a call of it any more.
+    /// When this returns, no other thread is still inside the listener.
     static void StopListening(int id);
 };
 
-/// Collects what is written while it lives: the way tests ask which lines a fault has left.
+/// Collects all lines logged during its lifetime, so that tests can check them.
 class ConsoleRecord {
 public:
     ConsoleRecord();

@@ -5,7 +5,7 @@
 
 namespace engine::detail {
 
-// The containers that the fields of a record may be.
+// The container types that a record's fields may have.
 
 template <class T>
 constexpr bool isList = false;

@@ -9,8 +9,8 @@ namespace engine {
 template <class Signature>
 class Delegate;
 
-/// A callback that names its owner: it is skipped once the owner is gone, and two delegates
-/// made from the same object and method are equal, so that a handler can be taken out again.
+/// A callback with an owner. It does nothing once the owner is gone. Delegates made from the same object and method are
+/// equal, so that a handler can be removed again.
 ///
 ///     MsgDispatcher::AddEventListener("GamePause", Bind<&LevelUI::OnGamePause>(this));
 ///     Delegate<void()>(this, [this] { Refresh(); })   // equal to its own copies only
@@ -47,7 +47,7 @@ public:
 
 private:
     template <auto Method>
-    static inline char methodKey = 0;  ///< its address stands for the method
+    static inline char methodKey = 0;  ///< its address identifies the method
 
     Ref<Tracked> owner;
     const char* method = nullptr;

@@ -3,16 +3,16 @@
 
 namespace engine {
 
-/// Stands for the record type itself, so that a description never serves a derived record by accident.
+/// A tag for exactly the type T. Without it, the description of a record would also match records derived from it.
 template <class T>
 struct RecordType {};
 
-/// A record whose fields are said once beside it, in its own namespace:
+/// A record type whose fields are listed once beside it, in its own namespace:
 ///
 ///     struct ItemRow { int id = 0; std::string name; };
 ///     DESCRIBE(ItemRow, id, name)
 ///
-/// Tables, save files, screen templates and the debug console all read records through that.
+/// Tables, save files, screen templates and the debug console all access records through this list.
 template <class T>
 concept Described = requires { NameOf(RecordType<T>()); };
 
@@ -24,7 +24,7 @@ constexpr void ForEachField(Visit&& visit) {
 
 }  // namespace engine
 
-// Applies a macro to each argument: 4 * 4 * 4 * 4 rescans serve more than 250 fields.
+// Applies a macro to each argument. 4 * 4 * 4 * 4 rescans are enough for more than 250 fields.
 #define DESCRIBE_SCAN(...) DESCRIBE_SCAN1(DESCRIBE_SCAN1(DESCRIBE_SCAN1(DESCRIBE_SCAN1(__VA_ARGS__))))
 #define DESCRIBE_SCAN1(...) DESCRIBE_SCAN2(DESCRIBE_SCAN2(DESCRIBE_SCAN2(DESCRIBE_SCAN2(__VA_ARGS__))))
 #define DESCRIBE_SCAN2(...) DESCRIBE_SCAN3(DESCRIBE_SCAN3(DESCRIBE_SCAN3(DESCRIBE_SCAN3(__VA_ARGS__))))

@@ -8,7 +8,7 @@
 
 namespace engine {
 
-/// An enumeration whose names stand in a table beside it, found by its own namespace:
+/// The names of an enumeration. A function NamesOf in the enumeration's own namespace returns them:
 ///
 ///     enum class Direction { Left, Right };
 ///     constexpr NameTable<Direction, 2> NamesOf(Direction) { return {{{Direction::Left, "Left"}, ...}}; }
@@ -19,14 +19,14 @@ template <class Enum>
 concept Named = std::is_enum_v<Enum> && requires(Enum value) { NamesOf(value); };
 
 namespace detail {
-/// The compiler writes the value as "space::Enum::Left", and one that has no enumerator as "(space::Enum)2".
+/// Whether an enumerator has this value: the compiler then prints "space::Enum::Left", otherwise "(space::Enum)2".
 template <auto value>
 consteval bool IsEnumerator() {
     const std::string_view text = __PRETTY_FUNCTION__;
     return text.rfind("::") > text.rfind(')', text.size() - 2);
 }
 
-/// Looks from the first name on as far as the table reaches, and one further.
+/// Checks as many consecutive values as the table has names, and one more to notice an enumerator added at the end.
 template <class Enum, int64_t... steps>
 consteval bool HasAllNames(std::integer_sequence<int64_t, steps...>) {
     constexpr auto names = NamesOf(Enum());

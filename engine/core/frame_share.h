@@ -4,9 +4,9 @@
 
 namespace engine {
 
-/// For work in pieces that must not hold up a frame: `co_await FrameShare();` before each piece. It goes on at once as
-/// long as such work has taken little of this frame, and else in the next one. Where time is kept by hand, none passes
-/// within a frame, so that all pieces come at once.
+/// Spreads long work over several frames: `co_await FrameShare();` before each piece of it. The task continues at once
+/// if only a few milliseconds have passed since the first piece of this frame, otherwise in the next frame. While the
+/// clock is set by hand, no time passes within a frame, so all pieces run in the same one.
 class FrameShare : public Frame::Wait {
 public:
     bool await_ready() const { return IsLeft(); }
@@ -17,7 +17,7 @@ public:
 
 private:
     bool IsOver(const Frame&) override { return IsLeft(); }
-    /// Counts from the first piece of a frame.
+    /// Whether this frame has time for another piece, counted from its first one.
     static bool IsLeft() {
         constexpr double most = .004;
         static uint64_t frame = 0;

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-/// Makes a call whose error ends only itself: it is written with the name of what failed. False when that happened.
+/// Makes a call and catches its exceptions. After one it logs the error with the given description and returns false:
 ///
 ///     Guarded([&] { component.Step(seconds); }, "a step of '{}'", component.object.name);
 template <class Function, class... Values>

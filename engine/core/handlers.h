@@ -6,9 +6,9 @@
 
 namespace engine {
 
-/// The listeners of one event, called in the order in which they were added. One added twice is called twice; Remove
-/// takes the last equal one. Changes made during a call count from the next call on, but who is removed is not called
-/// any more. One that fails keeps nobody else from hearing of it.
+/// The handlers of one event, called in the order in which they were added. A handler added twice is called twice;
+/// Remove takes the last equal one. Handlers added during a call are called from the next call on, handlers removed
+/// during a call are skipped at once. If a handler throws, the others are still called.
 template <class... Args>
 class Handlers {
 public:
@@ -36,9 +36,9 @@ public:
         ++*depth;
         for (size_t i = 0, count = entries.size(); i < count; ++i) {
             if (entries[i].isRemoved) continue;
-            const Handler handler = entries[i].handler;  // the list may grow or go while it runs
+            const Handler handler = entries[i].handler;  // the handler may add others, or destroy this list
             Guarded([&] { handler(args...); }, "a handler");
-            if (depth.use_count() <= *depth) return;  // only calls hold it: a handler has taken this list away
+            if (depth.use_count() <= *depth) return;  // only calls still hold the counter: this list was destroyed
         }
         if (--*depth == 0) std::erase_if(entries, [](const Entry& entry) { return entry.isRemoved || !entry.handler; });
     }
@@ -57,7 +57,7 @@ private:
     }
 
     std::vector<Entry> entries;
-    std::shared_ptr<int> running = std::make_shared<int>(0);  ///< calls under way
+    std::shared_ptr<int> running = std::make_shared<int>(0);  ///< how many calls are in progress
 };
 
 }  // namespace engine

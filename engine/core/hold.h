@@ -4,10 +4,10 @@
 
 namespace engine {
 
-/// Holds as long as one of these lives, whoever has it: what one of them ends, another may still need.
+/// Something that is on while at least one of these objects exists, so that several owners can need it independently.
 ///
 ///     using InputBlock = Hold<struct Input_>;
-///     const InputBlock block;  // nobody can tap any more
+///     const InputBlock block;  // no taps as long as it exists
 template <class What>
 class Hold {
 public:
@@ -17,7 +17,7 @@ public:
     ~Hold() { Count(-1); }
 
     static bool IsOn() { return Wishes::Instance().count > 0; }
-    /// Told when the first one comes and when the last one has gone.
+    /// Called with true after the first object was created, and with false after the last one has gone.
     static Handlers<bool>& Changed() { return Wishes::Instance().changed; }
 
 private:
@@ -26,7 +26,7 @@ private:
         Handlers<bool> changed;
     };
     void Count(int change) {
-        if (!wishes) return;  // the application is over
+        if (!wishes) return;  // the session has ended before this object
         const bool wasOn = wishes->count > 0;
         wishes->count += change;
         if (const bool isOn = wishes->count > 0; isOn != wasOn) wishes->changed(isOn);

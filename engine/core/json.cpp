@@ -8,7 +8,7 @@
 namespace engine {
 
 std::optional<Json> ParseJson(std::string_view text, std::string* reason) {
-    constexpr int deepest = 1000;  // who walks through more levels may run out of stack
+    constexpr int deepest = 1000;  // recursive code could run out of stack in a deeper document
     const auto watch = [](int depth, Json::parse_event_t, const Json&) {
         if (depth > deepest) throw std::length_error("it nests too deeply");
         return true;
@@ -21,12 +21,12 @@ std::optional<Json> ParseJson(std::string_view text, std::string* reason) {
     }
 }
 
-// ---- what is read
+// ---- reading
 
 bool JsonNode::IsObject() const { return value->is_object(); }
 bool JsonNode::IsList() const { return value->is_array(); }
 int JsonNode::Size() const { return int(value->size()); }
-// The library's own iterators go there step by step.
+// Direct access, because the library's own iterators advance only step by step.
 JsonNode JsonNode::operator[](int place) const {
     if (const auto* list = value->get_ptr<const Json::array_t*>()) return (*list)[size_t(place)];
     return (value->get_ptr<const Json::object_t*>()->begin() + place)->second;

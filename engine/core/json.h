@@ -8,10 +8,10 @@
 
 namespace engine {
 
-/// The whole text as JSON; none, and the reason with its line, when it is not.
+/// Parses the whole text as JSON. Returns nullopt if it is invalid; `reason` then names the error and its line.
 std::optional<Json> ParseJson(std::string_view text, std::string* reason = nullptr);
 
-/// As FromJson reads it. A std::optional field tells "absent" from "empty": it is written only when it has a value.
+/// Writes what FromJson reads. A std::optional field without a value is left out, to tell "absent" from "empty".
 template <class T>
 void ToJson(const T& value, Json& json);
 
@@ -22,7 +22,7 @@ Json ToJson(const T& value) {
     return json;
 }
 
-/// A record from its text; none when the text is no JSON object.
+/// Reads a record from JSON text. Returns nullopt if the text is not a JSON object.
 template <Described T>
 std::optional<T> ReadRecord(std::string_view text, std::string* reason = nullptr) {
     const std::optional<Json> json = ParseJson(text, reason);

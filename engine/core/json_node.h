@@ -15,21 +15,21 @@ namespace engine {
 /// Members keep the order in which they were written.
 using Json = nlohmann::ordered_json;
 
-/// A value in a JSON text, for those who only read records: the library behind Json takes longer to compile than all
-/// they have of their own.
+/// A JSON value, for code that only reads records. This header doesn't include the JSON library, which takes longer to
+/// compile than all of that code.
 class JsonNode {
 public:
     JsonNode(const Json& value) : value(&value) {}
 
     bool IsObject() const;
     bool IsList() const;
-    /// Of a list or an object.
+    /// Number of elements or members.
     int Size() const;
     JsonNode operator[](int place) const;
     const std::string& Name(int place) const;
     std::optional<JsonNode> Find(std::string_view name) const;
 
-    // False when it is something else, or doesn't fit.
+    // Return false if the value has another type or is out of range.
     bool Read(bool& to) const;
     bool Read(int64_t& to) const;
     bool Read(uint64_t& to) const;
@@ -40,10 +40,10 @@ private:
     const Json* value;
 };
 
-/// Keeps the whole text while its values are read.
+/// Owns a parsed JSON text. Its nodes are valid only as long as it exists.
 class JsonDocument {
 public:
-    /// Null.
+    /// Contains only null.
     JsonDocument();
     JsonDocument(Json&& json);
     JsonNode Root() const { return *value; }
@@ -58,8 +58,8 @@ bool ReadMapKey(const std::string& text, int64_t& key);
 bool ReadMapKey(const std::string& text, int& key);
 }  // namespace detail
 
-/// A record by the names in its description. An unknown member is skipped, and one that is missing, null or of another
-/// type leaves the field as it is. Enumerations are numbers.
+/// Reads a record by the field names of its description. Unknown members are skipped. A member that is missing, null or
+/// of another type leaves its field as it is. Enumerations are stored as numbers.
 template <class T>
 bool FromJson(JsonNode json, T& value) {
     if constexpr (Described<T>) {

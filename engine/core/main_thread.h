@@ -5,7 +5,7 @@
 
 namespace engine {
 
-/// The thread that runs the game. Objects, callbacks and tasks belong to it alone.
+/// The thread that runs the game. Objects, callbacks and tasks may be used only there.
 inline const pthread_t mainThread = pthread_self();
 
 inline bool IsMainThread() { return pthread_equal(pthread_self(), mainThread) != 0; }

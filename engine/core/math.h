@@ -36,7 +36,7 @@ struct Color {
     static std::optional<Color> Parse(std::string_view text);
     /// Six upper-case digits without "#".
     std::string ToHex() const;
-    /// Red in the lowest byte, as vertices carry it.
+    /// The format used in vertices, with red in the lowest byte.
     uint32_t Packed() const;
 };
 

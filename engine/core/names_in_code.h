@@ -23,8 +23,8 @@ consteval auto NamesInCode(std::integer_sequence<int, numbers...>) {
 }
 }  // namespace detail
 
-/// The names of an enumeration as they stand in the code, for numbers below 64. No file may hold them, so that they can
-/// be spelled well:
+/// Returns the names of an enumeration as they are spelled in the code, for values from 0 to 63. Not for names that
+/// files contain, as those could no longer be renamed:
 ///
 ///     enum class Direction { Left = 0, Right = 1 };
 ///     constexpr auto NamesOf(Direction) { return NamesInCode<Direction>(); }

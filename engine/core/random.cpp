@@ -7,7 +7,7 @@ Random& Random::Shared() {
     return shared;
 }
 
-// The library's distributions differ between machines; these do not, so that a seed means the same everywhere.
+// The standard library's distributions differ between machines. With these a seed means the same everywhere.
 int Random::Int(int least, int most) {
     if (most <= least) return least;
     const uint64_t count = uint64_t(int64_t(most) - least) + 1;

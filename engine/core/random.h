@@ -4,12 +4,12 @@
 
 namespace engine {
 
-/// The one source of chance. Seeded, it deals the same shuffle again; a solver or level maker has one of its own.
+/// A random number generator. The same seed gives the same numbers. A solver or level generator has its own.
 class Random {
 public:
     explicit Random(uint64_t seed) : generator(seed) {}
 
-    /// The game's source, seeded by the machine until somebody seeds it.
+    /// The game's generator. Its seed is random until Seed is called.
     static Random& Shared();
     void Seed(uint64_t seed) { generator.seed(seed); }
 

@@ -12,7 +12,7 @@
 
 namespace engine {
 
-/// Base of everything that may be gone when a callback arrives: scene objects, components, screens.
+/// Base class of objects that may be destroyed before a callback reaches them: scene objects, components, screens.
 class Tracked {
 public:
     Tracked() : slot(Table().Add(this)) {}
@@ -20,12 +20,12 @@ public:
     Tracked& operator=(const Tracked&) = delete;
     virtual ~Tracked() { Vanish(); }
 
-    /// From now on every Ref is false and every Delegate silent.
+    /// Makes every Ref to this object false and silences every Delegate it owns.
     void Vanish() {
         if (slot.generation) Table().Remove(std::exchange(slot, {}));
     }
 
-    /// The same for all who know it by now. Who gets to know it from here on finds it living.
+    /// Does the same for all existing references. References taken from now on are valid.
     void StartAnew() {
         Vanish();
         slot = Table().Add(this);
@@ -37,11 +37,11 @@ private:
 
     struct Slot {
         uint32_t index = 0;
-        uint32_t generation = 0;  ///< 0 names nothing
+        uint32_t generation = 0;  ///< 0 refers to nothing
         bool operator==(const Slot&) const = default;
     };
 
-    /// Every living object by slot; a slot is used again under a new generation.
+    /// Maps slots to living objects. A slot is reused under a new generation, so that old references stay invalid.
     class LiveTable {
     public:
         Slot Add(Tracked* object) {
@@ -83,7 +83,7 @@ private:
     Slot slot;
 };
 
-/// A weak reference: false once its object is destroyed, still equal to other references to it.
+/// A weak reference. It turns false when its object is destroyed, and still compares equal to other references to it.
 template <class T>
 class Ref {
 public:
@@ -94,7 +94,7 @@ public:
     Ref(const Ref<Derived>& other) : slot(other.slot) {}
 
     T* Get() const { return static_cast<T*>(Tracked::Table().Find(slot)); }
-    /// Throws when there is nothing any more, or never was: that costs the caller his step, not the player his game.
+    /// Throws if the object is gone. Only the caller's current step fails then, not the whole game.
     T* operator->() const {
         if (T* object = Get()) return object;
         throw std::logic_error(std::string("nothing left of a ") + typeid(T).name());
@@ -109,7 +109,7 @@ private:
     Tracked::Slot slot;
 };
 
-/// The owner of a tracked object: it vanishes before its destructor begins.
+/// Deletes a tracked object after invalidating its references, so that no callback reaches a half-destroyed object.
 struct VanishFirst {
     void operator()(Tracked* object) const {
         object->Vanish();

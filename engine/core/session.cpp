@@ -7,8 +7,8 @@ namespace engine {
 Session::Session() : outer(current) { current = this; }
 
 Session::~Session() {
-    // A destructor may still reach for what was made before it, so each leaves the table only when its turn has come.
-    // What a destructor makes anew goes next.
+    // A destructor may still use singletons that were created earlier, so each stays in the table until it is
+    // destroyed. If a destructor creates a singleton, that one is destroyed next.
     while (!inOrder.empty()) {
         std::unique_ptr<Held> last = std::move(inOrder.back());
         inOrder.pop_back();

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-/// Everything of which the application has just one. What was made first goes last. Games have SingleClass instead.
+/// Owns the application's singletons and destroys them in reverse order of creation. Games have SingleClass instead.
 ///
 ///     class FileWriter : public Single<FileWriter> { ... };
 ///     FileWriter::Instance().Finish();
@@ -51,7 +51,7 @@ private:
     std::vector<std::unique_ptr<Held>> inOrder;
 };
 
-/// Gives a class its Instance().
+/// Base class of the singletons in a session.
 template <class T>
 class Single {
 public:

@@ -8,12 +8,13 @@ namespace engine {
 
 // Numbers are written and read with a point and without grouping, whatever the machine's language.
 
-/// The whole text as a number, blanks around it allowed; none when there is anything else in it or it does not fit.
+/// Parses the whole text as a number, ignoring spaces around it. Returns nullopt if it contains anything else or the
+/// number is out of range.
 template <class Number>
 std::optional<Number> ParseNumber(std::string_view text);
 std::string ToText(double value);
 
-/// Fills {0}, {1} ... of a text that comes from a table. A place without a value stays as it is.
+/// Replaces {0}, {1} ... in a text from a table by the values. A placeholder without a value stays as it is.
 std::string Fill(std::string_view text, const std::vector<std::string>& values);
 
 /// Names of files, atlases and templates are compared without regard to letter case.

@@ -12,7 +12,7 @@
 
 namespace engine {
 
-// A routine that waits while the game goes on. It runs at once up to its first wait, and ends with its scope:
+// A coroutine that can wait while the game goes on. It runs at once up to its first wait, and ends with its scope:
 //
 //     Task<> Level::Load(std::string name) {
 //         co_await Seconds(.5);
@@ -28,10 +28,10 @@ namespace detail {
 struct TaskState;
 }
 
-/// The moments of a frame at which waiting tasks go on.
+/// Counts frames and time, and resumes waiting tasks at two points of each frame.
 class Frame {
 public:
-    /// What a task waits for. It leaves its list by itself when the task is cancelled.
+    /// Base class of everything a task can wait for. It removes itself from its list when the task is cancelled.
     class Wait {
     public:
         Wait() = default;
@@ -88,8 +88,8 @@ private:
     void GoOn(std::vector<Wait*>& moment);
     bool IsRunning(const detail::TaskState* task) const;
 
-    detail::TaskState* running = nullptr;          ///< the task that the walk resumed
-    std::vector<std::coroutine_handle<>> retired;  ///< cancelled while they ran; go at their next wait
+    detail::TaskState* running = nullptr;          ///< the task that GoOn has resumed
+    std::vector<std::coroutine_handle<>> retired;  ///< tasks cancelled while they ran; destroyed at their next wait
 };
 
 template <std::vector<Frame::Wait*> Frame::* moment>
@@ -135,7 +135,7 @@ public:
     }
 
 private:
-    /// A condition that fails does so in the task that waits for it.
+    /// If the condition throws, the exception is rethrown in the waiting task.
     bool IsOver(const Frame&) override {
         try {
             return condition();
@@ -148,7 +148,7 @@ private:
     std::exception_ptr error;
 };
 
-/// An answer for any number of tasks: co_await loaded; They go on in the task step after loaded.Tell().
+/// A one-time event. Any number of tasks can `co_await loaded;` and continue in the task step after loaded.Tell().
 class Signal {
 public:
     ~Signal() { Tell(); }
@@ -197,7 +197,7 @@ struct TaskState {
     void unhandled_exception() { error = std::current_exception(); }
 
 private:
-    /// It or one that waits for it was cancelled while it ran.
+    /// Whether this task, or one that waits for it, was cancelled while it ran.
     bool IsEnding() const { return isCancelled || (parent && parent->IsEnding()); }
 };
 
@@ -215,8 +215,8 @@ struct TaskResult<void> : TaskState {
 };
 }  // namespace detail
 
-/// A routine that runs at once up to its first wait. Awaited, it gives its value or throws its error;
-/// dropped, it is cancelled with all that it waits for.
+/// A coroutine that runs at once up to its first wait. co_await returns its value or throws its exception. Destroying a
+/// Task cancels it and everything it waits for.
 template <class T = void>
 class [[nodiscard]] Task {
 public:
@@ -258,7 +258,7 @@ public:
         }
     };
 
-    /// Only co_await Load(): a task has one waiter, which owns it.
+    /// Only for temporaries, as in `co_await Load()`: the waiting task owns the one it waits for.
     auto operator co_await() && { return Awaiter{std::move(*this)}; }
 
 private:
@@ -267,12 +267,12 @@ private:
     std::coroutine_handle<promise_type> handle;
 };
 
-/// Owns the running tasks of a screen, a level or a game: they end with it.
+/// Owns the running tasks of a screen, a level or a game, and cancels them when it is destroyed.
 class TaskScope {
 public:
     ~TaskScope() { Close(); }
 
-    /// Runs routine(args...) by itself and keeps both until it ends: Run(&Level::Load, this, name).
+    /// Starts routine(args...) and keeps both until the task ends: Run(&Level::Load, this, name).
     template <class Routine, class... Args>
     void Run(Routine routine, Args... args) {
         if (isClosed) return;
@@ -282,13 +282,13 @@ public:
         if (!task.IsDone() && cancels == before) tasks.push_back(std::move(task));
     }
 
-    /// Cancels every task, also the one that calls this: that one ends at its next wait.
+    /// Cancels every task. If the caller is one of them, it ends at its next wait.
     void Cancel() {
         ++cancels;
         std::exchange(tasks, {}).clear();
     }
 
-    /// Cancels every task and takes no more.
+    /// Cancels every task and starts no more.
     void Close() {
         isClosed = true;
         Cancel();
@@ -310,7 +310,7 @@ private:
 };
 
 inline Frame::Wait::~Wait() {
-    if (list) std::ranges::replace(*list, this, nullptr);  // the list may be walked right now
+    if (list) std::ranges::replace(*list, this, nullptr);  // not erased, as GoOn may be iterating over the list
 }
 
 inline bool Frame::IsRunning(const detail::TaskState* task) const {
@@ -319,7 +319,7 @@ inline bool Frame::IsRunning(const detail::TaskState* task) const {
     return false;
 }
 
-/// Tasks that begin to wait during the walk are looked at in the next frame.
+/// Tasks that begin to wait during this loop are checked in the next frame.
 inline void Frame::GoOn(std::vector<Wait*>& moment) {
     for (size_t i = 0, count = moment.size(); i < count; ++i) {
         Wait* wait = moment[i];

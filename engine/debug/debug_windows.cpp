@@ -35,7 +35,7 @@ struct DebugWindows::Host {
         ImGui::DestroyContext(context);
     }
 
-    /// Its own letters, and ours for the Chinese of the log and of the testers' pages.
+    /// Adds the font of Dear ImGui, and one of ours for the Chinese in the log and on the testers' pages.
     void AddFonts(ImFontAtlas& fonts) {
         constexpr float size = 13;
         fonts.AddFontDefault();
@@ -43,7 +43,7 @@ struct DebugWindows::Host {
         if (!file) return;
         ImFontGlyphRangesBuilder used;
         used.AddRanges(fonts.GetGlyphRangesChineseSimplifiedCommon());
-        used.AddText("卓帧赋辑逻钮频");  // rarer ones of our lines
+        used.AddText("卓帧赋辑逻钮频");  // rare characters in our log lines
         used.BuildRanges(&letters);
         ImFontConfig config;
         config.MergeMode = true;
@@ -51,7 +51,7 @@ struct DebugWindows::Host {
         fonts.AddFontFromMemoryTTF(const_cast<char*>(file->data()), int(file->size()), size, &config, letters.Data);
     }
 
-    /// SDL marks keys without a letter by a high bit; ImGui counts up to 512.
+    /// SDL marks keys without a character with a high bit; Dear ImGui has only 512 keys.
     static int KeyIndex(int code) { return (code & 0xff) | (code & SDLK_SCANCODE_MASK ? 0x100 : 0); }
 
     void Feed(const Input& input, double seconds) {
@@ -61,7 +61,7 @@ struct DebugWindows::Host {
         io.FontGlobalScale = Scale();
         io.DeltaTime = std::max(float(seconds), 1e-4f);
         const ImVec2 place{input.pointer.x, io.DisplaySize.y - input.pointer.y};
-        // A finger presses where it wasn't before: what it will press must be hovered for a frame first.
+        // A finger can press where it wasn't before, but a widget must be hovered for a frame before it can be pressed.
         const bool comesFromAfar = input.WentDown() && (place.x != io.MousePos.x || place.y != io.MousePos.y);
         io.MouseDown[0] = !comesFromAfar && (input.IsPointerDown() || isPressDue);
         isPressDue = comesFromAfar;
@@ -72,7 +72,7 @@ struct DebugWindows::Host {
         for (const KeyEvent& event : input.keys) io.KeysDown[KeyIndex(event.key)] = event.isDown;
     }
 
-    /// Legible on fine screens too.
+    /// Enlarges the text on screens with many pixels.
     static float Scale() { return std::max(1.f, ImGui::GetIO().DisplaySize.y / 1000); }
 
     ImVector<ImWchar> letters;
@@ -133,7 +133,7 @@ void DebugWindows::ShowPages() {
     ImGui::PopStyleColor();
     if (isUnfolded && ImGui::BeginTabBar("pages")) {
         const std::string wanted = std::exchange(selected, "");
-        const std::vector<Page> shown = pages;  // one of them may add or remove others
+        const std::vector<Page> shown = pages;  // a page may add or remove others
         for (const Page& page : shown) {
             const ImGuiTabItemFlags flags = page.title == wanted ? ImGuiTabItemFlags_SetSelected : 0;
             if (!ImGui::BeginTabItem(page.title.c_str(), nullptr, flags)) continue;

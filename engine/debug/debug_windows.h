@@ -9,33 +9,33 @@
 
 namespace engine {
 
-/// The windows for those who build the game: F1 opens and closes them. They are drawn over the frame and take the
-/// pointer only where they stand. Closed they cost nothing.
+/// The windows for developers. F1 opens and closes them. They are drawn over the frame and take the pointer only where
+/// they are. While they are closed, they cost nothing.
 ///
 ///     DebugWindows::Instance().Add("Level", [] { ImGui::Text("%d moves", level.moves); });
 class DebugWindows : public Single<DebugWindows> {
 public:
-    /// Comes with the engine's own pages.
+    /// Adds the engine's own pages.
     DebugWindows();
     ~DebugWindows();
 
-    /// `show` writes the page with Dear ImGui, in each frame in which it can be seen.
+    /// `show` writes the page with Dear ImGui, in each frame in which the page is visible.
     void Add(std::string title, std::function<void()> show);
-    /// A page that a game has added goes with the game anyway. False when there is none.
+    /// Returns false if there is no such page. A page that a game has added is also removed when the game ends.
     bool Remove(std::string_view title);
 
     bool opensByKey = true;  ///< F1
-    std::string build;       ///< its stamp stands in the title, beside the frames in a second
-    /// The title turns red.
+    std::string build;       ///< the build stamp, shown in the title beside the frames per second
+    /// The title is red while this returns true.
     std::function<bool()> hasErrors = [] { return false; };
     bool IsOpen() const { return isOpen; }
     void Toggle() { isOpen = !isOpen; }
-    /// Opens them at that page. False when there is none.
+    /// Opens the windows at that page. Returns false if there is no such page.
     bool Select(std::string_view title);
 
     // ---- called by the application
 
-    /// Takes from Input what is meant for these windows.
+    /// Takes the input that is meant for these windows out of Input.
     void TakeInput(double seconds);
     void Draw();
 
@@ -48,8 +48,8 @@ private:
     void ShowPages();
 
     std::vector<Page> pages;
-    std::string selected;        ///< a page that is to come to the front
-    std::unique_ptr<Host> host;  ///< made when they are opened first
+    std::string selected;        ///< the page to be selected next
+    std::unique_ptr<Host> host;  ///< created when the windows are first opened
     bool isOpen = false;
 };
 

@@ -21,7 +21,7 @@ namespace engine {
 
 namespace {
 
-/// What a line says after its command, word by word.
+/// Reads the words of a line one after the other.
 class Line {
 public:
     explicit Line(std::string_view text) : rest(text) {}
@@ -79,7 +79,7 @@ void ShowFigures(Driver&, Line&) {
     fmt::print("{:<40} {:8}\n", "draw calls of the last frame", Renderer::Instance().LastFrame().drawCalls);
 }
 
-/// Of the frames since the last question.
+/// Prints the times of the frames since the last call.
 void ShowTimes(Driver& driver, Line&) {
     std::vector<Driver::FrameTime> times = std::exchange(driver.frameTimes, {});
     if (times.empty()) throw std::runtime_error("no frame was drawn with its pixels");
@@ -240,7 +240,7 @@ int Drive(Driver& driver, std::istream& script, std::string_view name) {
         }
     }
     if (!script.bad()) return exitCode;
-    Console::Error("{} cannot be read", name);  // a folder, say
+    Console::Error("{} cannot be read", name);  // because it is a folder, for example
     return 1;
 }
 

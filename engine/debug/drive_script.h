@@ -6,14 +6,14 @@
 
 namespace engine {
 
-/// Plays what a person has written, one command a line, "#" begins a remark:
+/// Runs a script with one command per line. "#" begins a comment:
 ///
 ///     tap btnSetting
 ///     run 0.5
 ///     expect sliderSpeed
 ///     picture settings.png
 ///
-/// `help` lists the commands. Gives the exit code: 0 when every line was understood and came true.
+/// `help` lists the commands. Returns the exit code: 0 if every line was valid and successful.
 int Drive(Driver& driver, std::istream& script, std::string_view name);
 
 }  // namespace engine

@@ -32,7 +32,7 @@ bool IsShownItself(const Object& object) {
     return object.IsActiveInScene() && scale.x != 0 && scale.y != 0;
 }
 
-/// Whether the names of a path, from the last to the first, are those of the object and of some above it, in order.
+/// Whether the last name of a path is that of the object, and the others are names of some of its parents, in order.
 bool Matches(const Object& object, std::string_view path) {
     const std::vector<std::string_view> names = Split(path, '/');
     if (object.name != names.back()) return false;
@@ -69,7 +69,7 @@ struct Driver::Running {
 };
 
 Driver::Driver(Options wanted) : options(std::move(wanted)) {
-    // Frames without pixels give the drawing threads of a machine without a graphics card nothing to do but wake up.
+    // On machines without a graphics card, frames without pixels would only wake up the drawing threads for nothing.
     setenv("LP_NUM_THREADS", "0", 0);
     Random::Shared().Seed(options.seed);
     if (options.dataFolder.empty()) options.dataFolder = ownFolder.emplace().path;
@@ -108,7 +108,7 @@ void Driver::ComeBack(int64_t time) {
 void Driver::Run(double seconds) { RunFrames(int(std::lround(seconds / frameSeconds))); }
 
 void Driver::RunFrames(int count) {
-    // Everything is drawn but its pixels, which cost the most without a graphics card: SavePicture asks for them.
+    // Skips only the pixels, which cost the most without a graphics card. SavePicture draws them.
     if (!drawsPixels) glEnable(GL_RASTERIZER_DISCARD);
     for (int i = 0; i < count && !running->application.IsQuitting(); ++i) {
         Clock::Advance(frameSeconds);
@@ -165,7 +165,7 @@ bool Driver::Tap(std::string_view name) {
     }
     PointerEvents& pointer = PointerEvents::Instance();
     Object* hit = pointer.HitInTheMiddle(*object);
-    // The label of a button stands for the button.
+    // The label of a button counts as the button.
     const Object* handler = PointerEvents::HandlerOf(object, PointerKind::Click);
     const bool isSameButton = hit && handler && PointerEvents::HandlerOf(hit, PointerKind::Click) == handler;
     if (!pointer.Reaches(*object) && !isSameButton) {
@@ -177,7 +177,7 @@ bool Driver::Tap(std::string_view name) {
         Console::Warning("'{}' cannot be tapped: something else is on its way", name);
         return false;
     }
-    pointer.Look();  // or he couldn't name it
+    pointer.Look();  // a widget that is named counts as seen
     running->TapPixel(MiddleOnScreen(*object));
     RunFrames(2);
     return true;

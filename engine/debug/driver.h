@@ -16,8 +16,8 @@ namespace engine {
 
 class Object;
 
-/// Plays the application without a display, for tests and for people: taps widgets by name, lets frames pass, takes
-/// pictures. Clock, chance and data folder are its own.
+/// Controls the application without a display, for tests and scripts: taps widgets by name, runs frames, takes
+/// screenshots. It has its own clock, random seed and data folder.
 ///
 ///     Driver driver({.start = StartGame});
 ///     driver.Tap("btnSetting");
@@ -30,31 +30,31 @@ public:
         int width = 540, height = 960;
         int64_t time = 1'767'225'600'000;  ///< wall clock at the start
         uint64_t seed = 1;
-        bool draws = true;       ///< without it long games are played many times as quickly
-        std::string dataFolder;  ///< empty: a fresh one that goes with the driver
+        bool draws = true;       ///< false: nothing is drawn, so that long games are played many times faster
+        std::string dataFolder;  ///< empty: a new one that is deleted with the driver
     };
     explicit Driver(Options options);
     ~Driver();
 
-    /// Frames of 1/60 s.
+    /// Runs frames of 1/60 s.
     void Run(double seconds);
     void RunFrames(int count);
-    /// False when it does not come true in that time.
+    /// Runs frames until the condition is true. Returns false if that takes longer than `mostSeconds`.
     bool RunUntil(const std::function<bool()>& condition, double mostSeconds = 10);
 
-    /// The topmost shown object of that name or path ("HomeMenuUI/btnStart"). Steps of a path may be left out.
+    /// Returns the topmost visible object of that name or path ("HomeMenuUI/btnStart"). Paths can leave out parents.
     Object* Find(std::string_view name) const;
     bool IsShown(std::string_view name) const { return Find(name) != nullptr; }
     std::string TextOf(std::string_view name) const;
 
-    /// Press and release in the middle of a widget, through the same events as a mouse. False, with a line saying what
-    /// lies above it, when it cannot be hit.
+    /// Presses and releases in the middle of a widget, through the same events as a mouse. Returns false and logs the
+    /// reason if that is not possible.
     bool Tap(std::string_view name);
-    void TapAt(double x, double y);  ///< shares of the screen from the lower left
+    void TapAt(double x, double y);  ///< fractions of the screen, from the lower left
     bool Drag(std::string_view name, double right, double up, double seconds = .3);  ///< in canvas units
-    /// Drags the list around it until it can be tapped.
+    /// Drags the list that contains the widget until the widget can be tapped.
     bool Reach(std::string_view name);
-    /// Holds the pointer down along these points, given in shares of the screen from the lower left.
+    /// Holds the pointer down along these points, given in fractions of the screen from the lower left.
     void DragAt(std::span<const Vec2> points, double seconds = .3);
     void Press(int key);
     void Type(std::string_view text);
@@ -62,15 +62,15 @@ public:
 
     void SetFocused(bool focused);
     void Resize(int width, int height);
-    /// Ends the application and starts it again with the same files, as a player does who comes back at that time.
+    /// Ends the application and starts it again with the same files, like a player who returns at that time.
     void ComeBack(int64_t time);
     bool SavePicture(const std::string& path) const;
 
-    /// From now on frames get all their pixels, as in a window, and their times are kept.
+    /// Draws all pixels of the following frames, as in a window, and records how long these frames take.
     void DrawPixels();
     struct FrameTime {
-        double seconds, processor;  ///< on the clock; of all threads
-        double drawn;               ///< share of the picture that was drawn anew
+        double seconds, processor;  ///< elapsed time; processor time of all threads
+        double drawn;               ///< fraction of the picture that was drawn again
     };
     std::vector<FrameTime> frameTimes;
 

@@ -12,7 +12,7 @@
 namespace engine {
 
 namespace {
-/// The last few seconds of one figure, as a curve.
+/// Shows the last few seconds of one value as a curve.
 class Curve {
 public:
     void Show(const char* name, float milliseconds) {

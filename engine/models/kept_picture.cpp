@@ -35,7 +35,7 @@ void KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
     SpoilAll();
 }
 
-// All share the depths: whoever draws begins anew with them.
+// Both framebuffers share one depth buffer, because all drawing starts by clearing it.
 void KeptPicture::MakeFrame() {
     glGenFramebuffers(1, &frame);
     glBindFramebuffer(GL_FRAMEBUFFER, frame);
@@ -63,7 +63,7 @@ void KeptPicture::MakeFrame() {
 void KeptPicture::Bind(uint32_t target) const { glBindFramebuffer(target, frame); }
 
 void KeptPicture::Spoil(Area area) {
-    // Two that lie close are cheaper as one: what stands there is drawn once.
+    // AddArea merges areas that lie close together. That is cheaper, because models in both are drawn only once.
     AddArea(spoilt, area.CutTo(Whole()));
 }
 
@@ -74,7 +74,7 @@ void KeptPicture::SpoilAll() {
 
 void KeptPicture::SetView(const Mat4& newView) {
     if (newView == view) return;
-    // Two parallel views of the same size and direction differ by a shift only.
+    // Two orthographic views of the same size and direction differ only by a shift.
     Mat4 way = newView;
     for (int i = 0; i < 3; ++i) way[i] -= view[i];
     const auto isNothing = [](Vec4 column) { return glm::dot(column, column) < 1e-12f; };
@@ -84,7 +84,7 @@ void KeptPicture::SetView(const Mat4& newView) {
     if (!IsParallel(newView) || !isNothing(way[0]) || !isNothing(way[1]) || !isNothing(way[2]) ||
         std::abs(whole.x) >= float(width) || std::abs(whole.y) >= float(height))
         return SpoilAll();
-    // It stands on whole pixels, less than half a pixel from where it should.
+    // The image is shifted by whole pixels, so it is up to half a pixel away from its exact place.
     view[3] -= Vec4((pixels - whole) * 2.f / Vec2(width, height), 0, 0);
     if (whole != Vec2(0)) Shift(int(whole.x), int(whole.y));
 }

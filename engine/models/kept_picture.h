@@ -6,7 +6,7 @@
 
 namespace engine {
 
-/// A picture that stays from frame to frame, and which places of it are no longer true.
+/// An image that is kept between frames, together with the areas of it that are outdated.
 class KeptPicture {
 public:
     enum class Kind { Colors, Depths };
@@ -26,14 +26,14 @@ public:
     Area PlaceOf(const Bounds& box) const { return engine::PlaceOf(box, view, Whole()); }
     void Spoil(Area area);
     void SpoilAll();
-    /// Looks from elsewhere now. What a parallel view still shows is moved.
+    /// Changes the view. If an orthographic view has only shifted, the part that is still visible is moved.
     void SetView(const Mat4& newView);
-    /// What else decides how all of it looks.
+    /// Sets everything else that affects the whole image. A change outdates all of it.
     void SetSight(uint32_t newLayers, Color newBackground);
 
     bool isBlank = true;  ///< nothing was drawn into it yet
     Mat4 view{0};
-    std::vector<Area> spoilt, rough;  ///< to be drawn anew; drawn only quickly so far
+    std::vector<Area> spoilt, rough;  ///< areas that are outdated, and areas drawn only in quick quality so far
 
 private:
     void MakeFrame();
@@ -42,7 +42,7 @@ private:
     Kind kind = Kind::Colors;
     int width = 0, height = 0;
     uint32_t frame = 0, texture = 0, depths = 0;
-    uint32_t spareFrame = 0, spareTexture = 0;  ///< of the last shift: making new ones takes longer than all the rest
+    uint32_t spareFrame = 0, spareTexture = 0;  ///< from the last shift; creating new ones is slow
     uint32_t layers = 0;
     Color background;
 };

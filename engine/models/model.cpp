@@ -43,7 +43,7 @@ bool ModelFile::Read(std::string_view bytes) {
                             uint64_t(header.indices) * sizeof(uint16_t);
     const std::optional<Json> description = ParseJson(bytes.substr(0, header.description));
     if (!description || !FromJson(*description, parts)) return false;
-    if (!HaveTheirPlaces()) parts.clear();  // nothing could stand in for them
+    if (!HaveTheirPlaces()) parts.clear();  // without them, not even boxes can replace the parts
     if (parts.empty() || bytes.size() != needed) return false;
     bytes.remove_prefix(header.description);
     Take(bytes, corners, header.corners);

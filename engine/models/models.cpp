@@ -11,7 +11,7 @@
 namespace engine {
 
 namespace {
-/// What somebody still holds, or else a new one.
+/// Returns the cached item while something still uses it, and otherwise makes a new one.
 template <class Known, class Make>
 auto Find(Known& known, std::string_view name, const Make& make) -> decltype(make()) {
     auto found = known.find(name);

@@ -11,20 +11,20 @@ namespace engine {
 
 class Object;
 
-/// Models and their colours by name: "Thing/pot" is what was packed from models/Thing/pot.glb.
+/// Models and their colours by name: "Thing/pot" was packed from models/Thing/pot.glb.
 class Models : public Tracked, public Single<Models> {
 public:
     Models();
 
-    /// A plain block, with a line, when it is missing or damaged.
+    /// Returns plain boxes and logs an error if the model is missing or damaged.
     ModelPtr Get(std::string_view name);
     PalettePtr GetPalette(std::string_view name);
-    /// A picture that lies on roads and floors.
+    /// Returns a texture for roads and floors, or nullptr if it cannot be read.
     TexturePtr GetPicture(std::string_view name);
     PalettePtr CommonPalette();
 
-    /// An object that shows the model. Its parts are objects of their names below it; one that is the only part of its
-    /// model is the object itself.
+    /// Creates an object that shows the model. Each part becomes an object of its name below it. If the model has only
+    /// one part, the object itself shows that part.
     Object& Build(std::string_view name, Object* parent = nullptr);
     void BuildInto(Object& top, std::string_view name);
 
@@ -35,7 +35,7 @@ private:
     std::map<std::string, std::weak_ptr<const Pixels>, std::less<>> palettes;
     std::map<std::string, std::weak_ptr<Texture>, std::less<>> pictures;
     PalettePtr common;
-    ModelPtr block;  ///< in place of what can't be had
+    ModelPtr block;  ///< replaces models that cannot be loaded
 };
 
 }  // namespace engine

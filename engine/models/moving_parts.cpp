@@ -10,9 +10,9 @@ namespace engine {
 
 namespace {
 constexpr float round = 2 * std::numbers::pi_v<float>;
-constexpr float step = 32;                   ///< degrees, of a leg to both sides
+constexpr float step = 32;                   ///< degrees that a leg swings to each side
 constexpr float puffPause = .8f;             ///< seconds
-constexpr float slow = 1, gettingGoing = 8;  ///< units a second; shares of the effort a second
+constexpr float slow = 1, gettingGoing = 8;  ///< speed of full effort, in units a second; change of effort a second
 constexpr Flight rising{.speed = {0, 2.2f, 0}, .life = 1.9f, .growing = .3f, .shrinking = .9f, .size = {.45f, 1}};
 
 Transform::Sway Turned(Vec3 angles) { return {Vec3(0), angles, Vec3(1)}; }
@@ -38,7 +38,7 @@ const MovingParts::Movement MovingParts::movements[] = {
      true},
     {"wheel",
      [](const Moment& now, const Transform& wheel) {
-         const float radius = std::max(wheel.Position().y, .1f);  // it stands on the ground
+         const float radius = std::max(wheel.Position().y, .1f);  // the wheel stands on the ground
          return Turned({std::fmod(glm::degrees(now.way / radius), 360.f), 0, 0});
      },
      true},
@@ -49,7 +49,7 @@ void MovingParts::Enabled() {
     spouts.clear();
     Find(object);
     lastPlace = transform.WorldPosition();
-    // Not all trees of a row lean at once.
+    // Starts at a phase that depends on the place, so that the trees of a row don't sway in unison.
     now.time = std::abs(std::fmod(lastPlace.x * .37f + lastPlace.z * .73f, 60.f));
     untilPuff = std::fmod(now.time, puffPause);
 }
@@ -62,7 +62,7 @@ void MovingParts::Disabled() {
 
 void MovingParts::Find(const Object& below) {
     for (Object* part : below.Children()) {
-        if (part->Get<MovingParts>()) continue;  // moves its own
+        if (part->Get<MovingParts>()) continue;  // animates its own parts
         if (part->name.starts_with("steam")) spouts.push_back(part);
         for (const Movement& movement : movements)
             if (part->name.starts_with(movement.name)) parts.push_back({part, &movement});

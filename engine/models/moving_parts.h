@@ -6,27 +6,27 @@
 
 namespace engine {
 
-/// Lets the parts of a model move as the beginnings of their names say, by themselves:
+/// Animates the parts of a model whose names begin with one of these words. Some move all the time:
 ///
-///     spin  turn      like sails, like a carousel
+///     spin  turn      rotate like sails, like a carousel
 ///     sway  bob       leans to and fro, rises and sinks
 ///     steam           white puffs rise there
 ///
-/// or with the way that the model goes, however it is moved:
+/// Others move with the distance that the model covers, however it is moved:
 ///
-///     legL  legR  handL  handR  body    of whoever walks
-///     wheel                             of whoever drives
+///     legL  legR  handL  handR  body    of a walking figure
+///     wheel                             of a vehicle
 class MovingParts : public Component {
 public:
-    float stride = 3;                   ///< after so many of its units a walker has the same foot in front again
+    float stride = 3;                   ///< distance covered by a walker in two steps, in the model's units
     std::string puff = "effect/steam";  ///< the model of a puff
 
-    /// What a movement depends on.
+    /// The state from which movements are calculated.
     struct Moment {
         float time;    ///< seconds
-        float step;    ///< of walking, as an angle
-        float effort;  ///< 0: stands, 1: is under way
-        float way;     ///< gone so far
+        float step;    ///< phase of the walking cycle, in radians
+        float effort;  ///< 0: standing, 1: moving
+        float way;     ///< distance covered so far
     };
 
 protected:
@@ -38,7 +38,7 @@ private:
     struct Movement {
         std::string_view name;
         Transform::Sway (*at)(const Moment& now, const Transform& part);
-        bool isWalking = false;  ///< with the way
+        bool isWalking = false;  ///< depends on the distance covered
     };
     static const Movement movements[];
     struct Part {
@@ -55,7 +55,7 @@ private:
     Moment now{0, 0, 0, 0};
     Vec3 lastPlace{0};
     float untilPuff = 0;
-    bool isStill = false;  ///< nothing has to be shown that goes with the way
+    bool isStill = false;  ///< the model stands still, so parts that move with the distance need no update
 };
 DESCRIBE(MovingParts, stride, puff)
 

@@ -9,14 +9,14 @@
 
 namespace engine {
 
-/// Keeps the triangles of all solids in one buffer, as they stand in the world and in their own colours: so any number
-/// of them goes out in a few calls. Only those that have moved are written again.
+/// Keeps the triangles of all solids in one buffer, in world coordinates and with their colours, so that a few calls
+/// draw any number of solids. Only solids that have moved are written again.
 class PlacedSolids : public Single<PlacedSolids> {
 public:
     struct Corner {
         Vec3 place;
         int8_t normal[3], open;  ///< as in ModelCorner
-        uint8_t color[4];        ///< for pictures two shares of 16 bits
+        uint8_t color[4];        ///< for pictures: two texture coordinates of 16 bits
     };
     struct Run {
         ModelSurface surface;
@@ -26,7 +26,7 @@ public:
         Vec2 repeats;
     };
     struct Item {
-        Solid* solid = nullptr;  ///< none: free
+        Solid* solid = nullptr;  ///< nullptr: this item is free
         Bounds box;
         std::vector<Run> runs;
         int layer = 0;
@@ -34,60 +34,61 @@ public:
 
         int firstCorner = 0, corners = 0, firstIndex = 0, indices = 0;
         uint32_t placed = 0;     ///< Changes() of its transform when it was written; 0: not yet
-        uint32_t lastPlace = 0;  ///< the same in the last frame, written or not
+        uint32_t lastPlace = 0;  ///< Changes() of its transform in the last frame, whether it was written or not
         Mat4 world{1};
     };
-    /// Somewhere it looks different now.
+    /// A place in the world that looks different.
     struct Change {
         Bounds box;
         int layer;
         bool throwsShadow;
-        const Object* top;  ///< what it hangs on, only to be compared
+        const Object* top;  ///< the topmost parent of the solid; only for comparisons
     };
-    /// The layer of models that no camera sees: pictures are taken of them.
+    /// The layer of models that no camera sees. They are drawn into images of their own.
     static constexpr int apart = 31;
 
     ~PlacedSolids();
     void Add(Solid& solid);
     void Remove(Solid& solid);
 
-    /// Whoever has moved less than this since it was drawn waits until that adds up or ends: nobody would see it.
+    /// In world units. A solid that has moved less than this since it was drawn is not updated until its movements add
+    /// up or end, because the difference would be invisible.
     float leastMove = 0;
-    /// Takes in what has moved since the last call.
+    /// Writes the solids that have moved or changed since the last call.
     void Refresh();
     const std::vector<Change>& Changes() const { return changes; }
-    /// How much of that wasn't there before.
+    /// The number of corners that the last Refresh() added for new solids.
     int NewCorners() const { return added; }
     void ForgetChanges() { changes.clear(); }
 
     const std::vector<Item>& Items() const { return items; }
-    /// Those of a model that stands apart.
+    /// Returns the items of a model on the layer `apart`.
     std::vector<const Item*> ItemsApart(const Object& model) const;
     std::span<const Corner> CornersOf(const Item& item) const {
         return std::span(corners).subspan(size_t(item.firstCorner), size_t(item.corners));
     }
     bool IsEmpty() const { return running == 0; }
     const std::vector<uint32_t>& Indices() const { return indices; }
-    /// Binds them; `withPictures` gives the third input as a place in a picture.
+    /// Binds the buffers. `withPictures` passes the third input as texture coordinates instead of a colour.
     void Use(bool withPictures) const;
-    /// Many short calls cost more than the triangles in them: those to be drawn are gathered and go out in one.
+    /// Collects triangles for a single draw call, because many short calls cost more than the triangles in them.
     void Gather(const Run& run) {
         gathered.insert(gathered.end(), &indices[run.first], &indices[run.first] + run.count);
     }
     void DrawGathered();
-    /// Only sees to it that the driver can.
+    /// Draws an invisible triangle, so that the driver prepares its program.
     void DrawNothing(bool withPictures);
-    /// What went out since somebody set it to nothing.
+    /// Counts what was drawn since this was last reset.
     struct Drawn {
         int triangles = 0, calls = 0;
     } drawn;
     bool HasGathered() const { return !gathered.empty(); }
 
-    /// A corner of a model in the world and in its colour.
+    /// Converts a corner of a model to world coordinates and to its colour.
     static Corner Place(const ModelCorner& corner, const Mat4& world, const glm::mat3& turn, const Pixels& palette);
 
 private:
-    /// Places in a buffer. What is given back serves the next one of about that size.
+    /// Allocates ranges of a buffer. A range that was given back is reused for the next request of about its size.
     struct Rooms {
         std::multimap<int, int> free;
         int end = 0;
@@ -106,7 +107,7 @@ private:
     Rooms cornerRooms, indexRooms;
     std::vector<Corner> corners;
     std::vector<uint32_t> indices, gathered;
-    std::vector<std::pair<int, int>> newCorners;  ///< first and count of what was written
+    std::vector<std::pair<int, int>> newCorners;  ///< first and count of the corners written since the last Send()
     size_t sentCorners = 0;
     int running = 0, added = 0;
     uint32_t arrays[2]{}, cornerBuffer = 0, indexBuffer = 0;

@@ -35,7 +35,7 @@ std::optional<Mat4> Portrait::ViewOf(const Object& model, float ratio) const {
     const float depth = glm::length(size) + glm::length(shift);
     const Vec3 center = (seen.min + seen.max) * .5f, reach = (seen.max - seen.min) * .5f;
     const float half = std::max(reach.y, reach.x / ratio) * 1.02f / scale;
-    // Textures have their upper row first.
+    // Top and bottom are swapped, because textures begin with their upper row.
     return glm::orthoLH_NO(center.x - half * ratio, center.x + half * ratio, center.y + half, center.y - half, -depth,
                            depth) *
            turned * glm::translate(Mat4(1), shift);

@@ -19,7 +19,7 @@ void main() { gl_Position = view * vec4(place, 1); }
 )";
 constexpr char shadowFragmentText[] = "#version 300 es\nvoid main() {}\n";
 
-/// What its shadow is drawn from.
+/// Returns the surface from which the shadow of a solid is drawn.
 ModelSurface SurfaceForShadow(const PlacedSolids::Item& item) {
     const bool hasBody =
         item.solid->hasPlainShadow && !item.runs.empty() && item.runs.back().surface == ModelSurface::Body;
@@ -54,7 +54,7 @@ bool ShadowMap::Follow() {
     const bool isFarSmaller = glm::length(all.max - all.min) < .5f * glm::length(lit.max - lit.min);
     if (now == light && !isLarger && !isFarSmaller) return false;
     light = now;
-    // With some air, so that things may move without a new map each time.
+    // With a margin, so that things can move without a new map each time.
     lit = isFarSmaller ? all : both;
     const Vec3 air = (lit.max - lit.min) * .1f + .1f;
     lit = {lit.min - air, lit.max + air};
@@ -115,7 +115,7 @@ void ShadowMap::Draw() {
             solids.DrawGathered();
         };
         draw(ModelSurface::Palette);
-        // Only the far side of a body, so that it shades the ground and not the model in it.
+        // Draws only the far side of the hull, so that it shades the ground but not the model inside it.
         glEnable(GL_CULL_FACE);
         glCullFace(GL_FRONT);
         draw(ModelSurface::Body);

@@ -7,32 +7,34 @@
 
 namespace engine {
 
-/// How far the light of the sun reaches, seen from there. It is kept, and drawn again only where something has changed.
+/// The distances that sunlight travels, seen from the sun. The map is kept between frames and redrawn only where
+/// something has changed.
 class ShadowMap {
 public:
-    /// Takes the present sun, and whatever throws shadows. True when everything is lit in another way now.
+    /// Updates the light and the covered area from the current sun and everything that casts shadows. Returns true if
+    /// the lighting has changed everywhere.
     bool Follow();
-    /// Something that throws a shadow has changed there.
+    /// Marks the place of a changed object that casts a shadow as outdated.
     void Spoil(const Bounds& box);
     void SpoilAll() { map.SpoilAll(); }
     void Draw();
-    /// Draws nothing, so that the driver is ready.
+    /// Draws an invisible triangle, so that the driver prepares its program.
     void Try();
     void Release();
 
-    /// Where the shadow of a box ends.
+    /// Returns the box moved along the light to where its shadow ends.
     Bounds ShadowOf(const Bounds& box) const;
 
     const Light& GetLight() const { return light; }
     const KeptPicture& Map() const { return map; }
-    /// Size of one of its texels in the world.
+    /// Size of one texel of the map, in world units.
     float Texel() const { return texel; }
 
 private:
     void Begin();
 
     Light light;
-    Bounds lit;  ///< what the map covers
+    Bounds lit;  ///< the part of the world that the map covers
     KeptPicture map;
     float texel = 1;
     std::unique_ptr<Shader> shader;

@@ -5,8 +5,8 @@
 namespace engine {
 
 namespace {
-constexpr int unit = 2;  ///< of textures, which models leave free
-/// Pixels between two strips: drivers that draw several samples a pixel may touch what lies beside a place.
+constexpr int unit = 2;  ///< the texture unit that drawing models leaves free
+/// Pixels between two strips. Drivers that draw several samples per pixel may write slightly beyond an area.
 constexpr int air = 1;
 
 constexpr char gatheringVertexText[] = R"(#version 310 es
@@ -71,7 +71,8 @@ void SmoothStrips::Bring(uint32_t into) {
     }
 }
 
-// Copying samples is work for a program, too, and one that drivers don't keep: they would write it at each start.
+// Merges the samples with a shader of its own. Drivers would also use a program for copying them, but one that they
+// don't cache and so compile again at each start.
 void SmoothStrips::Gather(uint32_t into) {
     if (!gathering)
         gathering = std::make_unique<Shader>("that gathers samples", gatheringVertexText, gatheringFragmentText);

@@ -9,11 +9,11 @@
 
 namespace engine {
 
-/// Draws with several samples a pixel, which makes edges smooth. The places to be drawn are cut into strips and packed
-/// side by side: so a small buffer serves pictures of any size, and many places go out together.
+/// Draws with several samples per pixel for smooth edges. The areas to be drawn are cut into strips and packed side by
+/// side, so that a small buffer is enough for images of any size and for many areas at once.
 class SmoothStrips {
 public:
-    /// Calls `draw` with each strip of these areas of a whole picture and brings what it draws into that frame.
+    /// Calls `draw` for each strip of these areas of an image, and copies the results into the framebuffer `into`.
     template <class Function>
     void Draw(std::span<const Area> areas, Area whole, uint32_t into, const Function& draw) {
         Begin(whole.right);
@@ -46,7 +46,7 @@ private:
 
     SampledTarget samples;
     std::unique_ptr<Shader> gathering;
-    Target gathered;  ///< from them: these pixels can be moved to their place
+    Target gathered;  ///< the samples merged into pixels, ready to be copied to their place
     int width = 0;
     std::vector<Placed> placed;
     int left = 0, bottom = 0, top = 0;  ///< of the row that is being filled

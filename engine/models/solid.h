@@ -5,22 +5,23 @@
 
 namespace engine {
 
-/// What a Graphic is for a canvas: shows a part of a model where its object stands. Cameras see it by the layer of the
-/// object. One that stands still costs nothing.
+/// Shows a part of a model at the place of its object. The object's layer decides which cameras see it. A solid that
+/// doesn't move costs nothing.
 class Solid : public Component {
 public:
-    /// Another model may take its place at any time; colours and picture stay.
+    /// Sets which model to show, and which part of it. Can be changed at any time; palette and picture stay.
     void SetShape(ModelPtr newModel, int newPart = 0);
-    /// In place of the common colours.
+    /// Replaces the common palette.
     void SetPalette(PalettePtr newPalette);
-    /// Lies on surfaces of the kind Picture, so often along x and z as the one before, or as is said.
+    /// Sets the texture of surfaces of the kind Picture. It repeats along its two axes as often as `newRepeats` says,
+    /// or as often as the previous one.
     void SetPicture(TexturePtr newPicture) { SetPicture(std::move(newPicture), repeats); }
     void SetPicture(TexturePtr newPicture, Vec2 newRepeats);
     bool throwsShadow = true;
-    /// The shadow is that of its body: much quicker, and none falls on itself.
+    /// Whether a simple hull casts the shadow of the model. That is much faster, and the model doesn't shade itself.
     bool hasPlainShadow = false;
 
-    /// The upright box around it in the world, as it stands in this very call.
+    /// The axis-aligned box around it in world coordinates, always up to date.
     Bounds WorldBounds() const;
 
 protected:
@@ -37,10 +38,10 @@ private:
     PalettePtr palette;
     TexturePtr picture;
     Vec2 repeats{1};
-    int item = -1;  ///< in PlacedSolids, while it runs
+    int item = -1;  ///< its index in PlacedSolids while it is running
 };
 
-// The same for all that an object shows, with everything below it.
+// The same setters for all solids of an object and everything below it.
 
 void SetPalette(const Object& top, const PalettePtr& palette);
 void SetPicture(const Object& top, const TexturePtr& picture, Vec2 repeats = Vec2(1));

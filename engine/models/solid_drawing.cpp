@@ -16,9 +16,9 @@ namespace engine {
 
 namespace {
 constexpr float glassOpacity = .45f;
-constexpr int largePicture = 700'000;  ///< pixels; from then on a flight is drawn at half the size
+constexpr int largePicture = 700'000;  ///< pixels; larger images are drawn at half size while the whole view changes
 
-// Drivers that draw by the processor have a far quicker way for upright rectangles that only show a picture.
+// Drivers that draw on the CPU have a much faster path for upright rectangles that only show a texture.
 constexpr char showVertex[] = R"(#version 300 es
 out highp vec2 uv;
 void main() {
@@ -42,7 +42,7 @@ bool HasPictures() {
     });
 }
 
-/// Lets a texture be drawn into, without depths.
+/// A framebuffer for drawing into a texture, without a depth buffer.
 class ColorFrame {
 public:
     explicit ColorFrame(uint32_t texture) {
@@ -89,7 +89,7 @@ const std::vector<Area>& SolidDrawing::Prepare(int width, int height) {
     if (pictures.size() != before) changed = {whole};
     for (const PlacedSolids::Change& change : solids.Changes())
         if (change.layer != PlacedSolids::apart) Spoil(change);
-    // A new scene comes to life in two frames: first all shadows, then all pictures.
+    // A new scene takes two frames: the first one draws all shadows, the second one all images.
     constexpr int manyCorners = 8000;
     const bool areShadowsEnough = solids.NewCorners() > manyCorners && fineShare < 1 && !isForgotten;
     shadows.Draw();
@@ -123,7 +123,7 @@ void SolidDrawing::FollowCameras(int width, int height) {
     uint32_t layers = 0;
     for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
         if (item.solid && item.layer != PlacedSolids::apart) layers |= 1u << item.layer;
-    // Smaller steps can't be seen. Without a graphics card those wait, too, that are hardly seen.
+    // Smaller movements are invisible. Without a graphics card, barely visible ones have to wait as well.
     const float leastPixels = fineShare < 1 ? .75f : .5f;
     float leastMove = 1e9f;
     for (const Camera* camera : cameras) {
@@ -167,7 +167,7 @@ void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
         picture.spoilt.clear();
         return;
     }
-    // What is left of this frame goes to places that were drawn quickly, strip by strip.
+    // The rest of this frame's share refines areas that were drawn in quick quality, strip by strip.
     while (!picture.rough.empty()) {
         Area& area = picture.rough.back();
         const int rows = rest / (area.right - area.left);
@@ -244,7 +244,7 @@ void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::s
         return &shader;
     };
     const SolidShader& plain = *prepare(false);
-    const SolidShader* const pictured = HasPictures() ? prepare(true) : nullptr;  // a new one takes its time
+    const SolidShader* const pictured = HasPictures() ? prepare(true) : nullptr;  // compiling takes time
     const auto draw = [&](Area area) {
         glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
         glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
@@ -302,7 +302,7 @@ void SolidDrawing::DrawApart(const Object& model, const Portrait& portrait, Text
     if (!view) return;
     Light own = shadows.GetLight();
     own.toward = Vec3(glm::transpose(portrait.Spin()) * Vec4(Light().toward, 0));
-    Mat4 toLight(0);  // a point that nothing shades
+    Mat4 toLight(0);  // maps every place to a point without shadow
     toLight[3] = {0, 0, -1, 1};
 
     const ColorFrame colors(into.Id());
@@ -335,7 +335,7 @@ bool SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples)
     const auto found = pictures.find(&camera);
     if (found == pictures.end() || found->second.isBlank) return false;
     if (camera.Clears() && !hasSamples && area == found->second.Whole()) {
-        // The least work, but it waits for all that was drawn before: not for each of many places.
+        // The cheapest way, but it waits until all previous drawing has finished. So it isn't used for small areas.
         found->second.Bind(GL_READ_FRAMEBUFFER);
         glDisable(GL_SCISSOR_TEST);  // drivers copy quickly only without it
         glBlitFramebuffer(0, 0, area.right, area.top, 0, 0, area.right, area.top, GL_COLOR_BUFFER_BIT, GL_NEAREST);
@@ -344,7 +344,7 @@ bool SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples)
     }
     Area filled = area;
     if (!camera.Clears()) {
-        filled = {INT_MAX, INT_MAX, 0, 0};  // it is clear everywhere else
+        filled = {INT_MAX, INT_MAX, 0, 0};  // empty; outside the models the image is transparent
         for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
             if (item.solid && Sees(camera, item.layer)) filled = filled.With(found->second.PlaceOf(item.box));
         filled = filled.CutTo(area);
@@ -362,7 +362,7 @@ std::vector<SolidDrawing::Way> SolidDrawing::AllWays() {
     for (const Way::Care care : {Way::Care::Quick, Way::Care::Fine}) {
         ways.push_back({care, ModelSurface::Palette});
         ways.push_back({care, ModelSurface::Glass});
-        // Drivers tell sides that are powers of two from others.
+        // Drivers compile different programs for textures whose sides are powers of two.
         ways.push_back({care, ModelSurface::Picture, false, 24, 24});
         for (const auto& [width, height] : {std::pair(32, 24), {24, 32}, {32, 32}})
             ways.push_back({care, ModelSurface::Picture, true, width, height});

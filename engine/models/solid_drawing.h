@@ -17,39 +17,39 @@ namespace engine {
 class Camera;
 class SolidDrawing;
 
-/// Draws models into a picture of its own.
+/// Interface for something that draws a model into an image of its own.
 class ModelView {
 public:
     virtual ~ModelView() = default;
     virtual void Draw(SolidDrawing& drawing, bool isForgotten) = 0;
 };
 
-/// Draws the models. Each camera's picture of them is kept, as is the shadow map; only places where something has
-/// changed are drawn again. So a car that drives costs about what it covers, and a still scene nothing.
+/// Draws the models. The image of each camera and the shadow map are kept between frames, and only areas that have
+/// changed are redrawn. So a moving car costs about as much as the area it covers, and a still scene costs nothing.
 class SolidDrawing : public Single<SolidDrawing> {
 public:
     ~SolidDrawing();
 
-    /// Once a frame, before the cameras draw. Tells where they will show something else than in the last one.
+    /// Called once per frame, before the cameras draw. Returns the areas that look different from the last frame.
     const std::vector<Area>& Prepare(int width, int height);
-    /// Draws everything anew in the next frame, and all of it finely.
+    /// Makes the next frame redraw everything, all of it in fine quality.
     void ForgetPictures();
-    /// Lays what the camera sees of the models in one area into the picture that is being drawn, which may have several
-    /// samples a pixel. False when there is nothing to see.
+    /// Copies one area of the camera's image of the models into the current framebuffer. `hasSamples` says whether that
+    /// has several samples per pixel. Returns false if there is nothing to see.
     bool Show(const Camera& camera, const Area& area, bool hasSamples);
     bool Shows(const Camera& camera) const { return pictures.contains(&camera); }
 
     void Add(ModelView& view) { views.push_back(&view); }
     void Remove(ModelView& view) { std::erase(views, &view); }
-    /// One of those on the layer PlacedSolids::apart has moved, or shows something else.
+    /// Whether this model on the layer PlacedSolids::apart has moved or changed.
     bool HasChanged(const Object& model) const;
     void DrawApart(const Object& model, const Portrait& portrait, Texture& into);
 
-    /// A way to draw models for which drivers write a program of its own when it is first used.
+    /// A way to draw models for which drivers compile a program of its own when it is first used.
     struct Way {
         enum class Care {
             Shadow,
-            LaidOver,  ///< a kept picture over what is there
+            LaidOver,  ///< a kept image over what is already drawn
             Laid,
             Stretched,
             Quick,
@@ -60,13 +60,14 @@ public:
         int pictureWidth = 0, pictureHeight = 0;
     };
     static std::vector<Way> AllWays();
-    /// Draws nothing in that way.
+    /// Draws something invisible in that way, so that the driver compiles its program.
     void Try(const Way& way);
 
-    /// Share of a picture that is drawn finely in one frame: with smooth edges and soft shadows. What is more is drawn
-    /// quickly, and finely in the frames after that. A graphics card does all of it at once.
+    /// The fraction of an image that may be drawn per frame in fine quality, with smooth edges and soft shadows. Larger
+    /// changes are first drawn in quick quality and refined in the following frames. It is 1 with a graphics card, and
+    /// 0 until it is decided.
     float fineShare = 0;
-    /// How much was drawn in the last frame, as a share of a picture, and how many triangles.
+    /// What was drawn in the last frame: areas as fractions of an image, triangles and draw calls.
     struct Figures {
         float fine = 0, quick = 0;
         int triangles = 0, calls = 0;
@@ -81,12 +82,12 @@ private:
     void DrawQuickly(const Camera& camera, const KeptPicture& picture);
     void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
     void Begin() const;
-    /// What was drawn before, once more, stretched over all that is bound.
+    /// Draws a kept image again, stretched over the whole viewport.
     void Lay(const KeptPicture& picture, bool covers, int filter);
     void DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
                   const SolidShader& shader);
     const SolidShader& ShaderFor(bool hasPicture, Care care);
-    /// Gives back what scenes need, when there is none any more.
+    /// Releases everything that scenes need, once there are no models left.
     void Rest();
 
     std::map<const Camera*, KeptPicture> pictures;

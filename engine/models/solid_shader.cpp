@@ -13,7 +13,7 @@ precision highp sampler2DShadow;
 vec3 Shaded(vec3 own, float open) { return own * mix(own * .55 + vec3(.16, .13, .17), vec3(1), open); }
 )";
 
-// Whatever follows its corner in a straight line is reckoned there and not for each pixel.
+// Everything that changes linearly between corners is calculated per corner, not per pixel.
 constexpr char vertexText[] = R"(
 layout(location = 0) in vec3 place;
 layout(location = 1) in vec4 normal;  // w: how open the corner is; below 0 it shines by itself

@@ -6,14 +6,14 @@
 
 namespace engine {
 
-/// How models are lit. One program for plain colours, one for pictures; each also in a quick way for machines without
-/// a graphics card, whose shadows have harder edges.
+/// The shader that lights models. There is one program for plain colours and one for pictures, each of them also in a
+/// quick version with harder shadow edges for machines without a graphics card.
 class SolidShader {
 public:
     enum class Care { Quick, Fine };
 
     SolidShader(bool hasPicture, Care care);
-    /// `toLight` leads into the shadow map, of which `texel` is the size of one texel in the world.
+    /// `toLight` maps places in the world into the shadow map. `texel` is the size of one of its texels in world units.
     void Set(const Mat4& view, const Light& light, const Mat4& toLight, float texel) const;
     void Use(float newOpacity) const;
     void SetRepeats(Vec2 repeats) const;

@@ -5,21 +5,21 @@
 
 namespace engine {
 
-/// How a piece moves that was strewn, in the units of what it is strewn by.
+/// How a thrown piece moves, in the units of the object that throws it.
 struct Flight {
-    Vec3 speed{0};                           ///< a second
+    Vec3 speed{0};                           ///< units a second
     Vec3 spin{0};                            ///< degrees a second
     float life = .6f;                        ///< seconds
-    float growing = .08f, shrinking = .15f;  ///< of these
-    Vec2 size{1};                            ///< at first, and in the end
-    float swing = 0;                         ///< degrees to both sides, once a second
-    float flutter = 0;                       ///< how often a second its sides beat, as those of a wing
+    float growing = .08f, shrinking = .15f;  ///< seconds at the beginning and at the end of its life
+    Vec2 size{1};                            ///< scale at the beginning and at the end
+    float swing = 0;                         ///< degrees to each side, once a second
+    float flutter = 0;                       ///< how many times a second it flaps like a wing
 };
 
-/// Throws small models for a moment: dust behind a car, petals, puffs of steam. What has vanished is used again.
+/// Throws small models that vanish after a moment: dust behind a car, petals, puffs of steam. Vanished ones are reused.
 class Strewn : public Component {
 public:
-    /// A copy of the model, whose own place doesn't count. It comes to lie in this object, on the layer of the model.
+    /// Throws a copy of the model as a child of this object, on the model's own layer. The model's place is ignored.
     void Throw(Object& model, Vec3 place, const Flight& flight, float angle = 0);
     bool IsOver() const { return flying.empty(); }
 

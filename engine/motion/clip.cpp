@@ -17,7 +17,7 @@ Attributes AttributesOf(const Markup& markup) {
     return Attributes(std::move(values));
 }
 
-/// One factor for both sides, or two.
+/// Reads one factor for both axes, or one for each.
 Vec2 ReadScale(Attributes& attributes) {
     const std::string_view text = attributes.Get("scale");
     if (text.find(' ') == text.npos) return Vec2(attributes.Get("scale", 1.f));

@@ -11,7 +11,7 @@
 
 namespace engine {
 
-/// A short movement of an element and of what lies in it, added to where they are: see content/common/clips/README.md.
+/// A short movement of an element and its children, relative to their places: see content/common/clips/README.md.
 struct Clip {
     enum Value { X, Y, Angle, ScaleX, ScaleY, Alpha, valueCount };
 
@@ -20,12 +20,12 @@ struct Clip {
         Ease ease;
     };
     struct Element {
-        std::string name;  ///< below the animated one; empty for itself
-        int child = 0;     ///< instead of a name: the first is 1
+        std::string name;  ///< of an element below the animated one; empty: the animated one
+        int child = 0;     ///< number of a child, from 1 on, in place of a name
         std::array<std::vector<Key>, valueCount> keys;
 
         bool Moves(Value value) const { return !keys[value].empty(); }
-        /// What does not move is 0, and 1 for what multiplies.
+        /// Returns the value at this time. Without keys it is 0, or 1 for scales and alpha.
         float At(Value value, float seconds) const;
     };
 
@@ -33,13 +33,13 @@ struct Clip {
     float seconds = 0;
     bool repeats = false, stays = false;
 
-    /// What cannot be read is said with its line and left out.
+    /// Reads a clip. Errors are logged with their line and skipped.
     static Clip FromText(std::string_view text, const std::string& file);
 };
 
 using ClipPtr = std::shared_ptr<const Clip>;
 
-/// The clips of the content, by name. A missing one is named once and moves nothing.
+/// The clips of the content, by name. A missing clip is logged once and moves nothing.
 class Clips : public Tracked, public Single<Clips> {
 public:
     Clips();

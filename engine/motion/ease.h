@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// How a change spreads over its time: In begins slowly, Out ends slowly.
+/// How a change is spread over its time: In begins slowly, Out ends slowly.
 enum class Ease {
     Linear,
     InQuad,
@@ -39,7 +39,7 @@ constexpr NameTable<Ease, 22> NamesOf(Ease) {
              {Ease::OutElastic, "OutElastic"}}};
 }
 
-/// From 0 at 0 to 1 at 1, both exact.
+/// Maps elapsed time to progress, both from 0 to 1. Exact at both ends.
 float Eased(Ease ease, float share);
 
 }  // namespace engine

@@ -9,7 +9,7 @@
 namespace engine {
 
 namespace {
-/// Frames add up to a little less or more than the time meant.
+/// Seconds by which the sum of frame times may differ from the intended time.
 constexpr double tolerance = 1e-4;
 
 float Swing(float share, int swings, float elasticity) {
@@ -17,7 +17,7 @@ float Swing(float share, int swings, float elasticity) {
     return swing < 0 ? swing * elasticity : swing;
 }
 
-/// The start from which each angle has the shorter way. What is meant as a full turn stays one.
+/// Returns the start value from which each angle takes the shorter way. Turns of 360 degrees or more are kept.
 Vec4 StartOfTurn(Vec4 from, Vec4 to) {
     for (int i = 0; i < 3; ++i)
         if (std::abs(to[i]) < 360) from[i] = to[i] - std::remainder(to[i] - from[i], 360.f);
@@ -82,9 +82,9 @@ void Motion::Step(float seconds, float realSeconds) {
     Sweep();
 }
 
-/// Only here places become free: whoever is in the middle of a tween when it is stopped finds it unharmed.
+/// Entries are freed only here, so that a tween that is stopped during its own step is still valid.
 void Motion::Sweep() {
-    for (size_t i = order.size(); i-- > 0;)  // a sequence starts after its parts
+    for (size_t i = order.size(); i-- > 0;)  // in reverse, as a sequence starts after its parts
         if (const Run& run = runs[order[i]]; run.state == State::Over)
             for (const Sequence::Part& part : run.parts)
                 if (Run* inner = Find(part.tween)) inner->state = State::Over;
@@ -129,7 +129,7 @@ void Motion::Advance(Run& run, double time) {
         Show(run, share);
 }
 
-/// What still swings comes to rest there, too.
+/// Ends other swings of the same value. The new one comes to rest where they would have.
 void Motion::EndSwing(Run& next) {
     for (Run& each : runs) {
         const bool swings = each.state == State::Running && each.knowsStart && each.course && each.course->swings > 0;
@@ -171,7 +171,7 @@ void Motion::Finish(Run& run) {
         PlayParts(run, run.seconds);
         if (run.state == State::Over || run.state == State::Resting) return;
     }
-    // Ended before the last value is set: the setter and the callbacks may complete it again.
+    // Marked as ended before the last value is set, because the setter and the callbacks may call Complete again.
     run.state = run.isKept || run.isPart ? State::Resting : State::Over;
     if (run.parts.empty() || endsAtStart) Show(run, endsAtStart ? 0 : 1);
     run.then();
@@ -202,7 +202,7 @@ void Motion::Show(Run& run, float share) {
 
 void Motion::PlayParts(Run& whole, float until) {
     while (whole.partsTime < until) {
-        // From one beginning or end to the next, so that a long frame keeps the order of things.
+        // Goes from one start or end of a part to the next, so that the order is kept even in a long frame.
         float next = until;
         for (const Sequence::Part& part : whole.parts)
             for (const float edge : {part.begins, part.ends})

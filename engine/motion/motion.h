@@ -22,7 +22,7 @@ public:
     void Step(float seconds, float realSeconds);
     int RunningCount() const;
 
-    /// Another way than the straight one: along a path, or back and forth.
+    /// A course other than a straight line: along a path, or back and forth.
     struct Course {
         std::vector<Vec3> points = {};
         Bend bend = Bend::Smooth;
@@ -54,17 +54,17 @@ private:
         const Property* property = nullptr;
         std::function<float()> get;
         std::function<void(float)> set;
-        std::unique_ptr<Course> course;  ///< apart, since few have one
+        std::unique_ptr<Course> course;  ///< allocated separately, as few tweens have one
         Vec4 from{0}, to{0};
         bool knowsStart = false;  ///< whether `from` was given, or read already
 
         float delay = 0, seconds = 0;
-        double time = 0;  ///< with the delay
+        double time = 0;  ///< seconds since the start, including the delay
         Ease ease = Ease::OutQuad;
         Repeat repeat = Repeat::Restart;
         int rounds = 1, round = 0;
         bool isRealTime = false, isKept = false;
-        bool isPart = false;  ///< of a sequence, which moves it
+        bool isPart = false;  ///< of a sequence, which then advances this tween
 
         std::vector<Sequence::Part> parts;
         float partsTime = -1;
@@ -74,9 +74,9 @@ private:
         bool IsWanted() const { return (!hasTarget || target) && (!hasGroup || group); }
         bool IsBackward() const { return repeat == Repeat::Yoyo && round % 2 == 1; }
         float TotalSeconds() const { return delay + seconds * float(std::max(rounds, 1)); }
-        /// How many ways it has gone by then, there and back being two.
+        /// Returns how many rounds are played by then, including the share of the current one.
         double WaysAt(double time) const;
-        /// Where that is between its start and its end.
+        /// Converts a number of rounds to the position between start and end, from 0 to 1.
         float ShareOf(double ways) const;
     };
 
@@ -87,19 +87,19 @@ private:
     void Advance(Run& run, double time);
     void Begin(Run& run);
     void EndSwing(Run& next);
-    /// Does what belongs to the rounds before this one; false when a callback has ended or restarted it meanwhile.
+    /// Finishes all rounds before this one. Returns false if a callback has ended or restarted the tween meanwhile.
     bool CatchUp(Run& run, int round);
     void Finish(Run& run);
     void Replay(Run& run);
-    /// Takes the value at this share of a way, without a callback.
+    /// Sets the value for this share of a round, without calling handlers.
     void Show(Run& run, float share);
     void PlayParts(Run& whole, float until);
-    /// Everything back to its start value, the last change first.
+    /// Sets everything back to its start value, the last change first.
     void Rewind(Run& whole);
     void Sweep();
 
-    std::deque<Run> runs;         ///< by index; a place is used again after the step in which its tween ended
-    std::vector<uint32_t> order;  ///< of starting
+    std::deque<Run> runs;         ///< by index; an entry is reused after the step in which its tween ended
+    std::vector<uint32_t> order;  ///< indices in order of starting
     std::vector<uint32_t> free;
     static inline uint32_t lastGeneration = 0;
 };

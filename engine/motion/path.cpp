@@ -7,7 +7,7 @@ namespace engine {
 namespace {
 constexpr int stepsPerBend = 16;
 
-/// Goes through `from` and `to`, with the slopes that their neighbours suggest.
+/// Returns a point on the curve from `from` to `to`. The neighbours `before` and `after` determine its slopes.
 Vec3 Between(Vec3 before, Vec3 from, Vec3 to, Vec3 after, float t) {
     return .5f * (2.f * from + (to - before) * t + (2.f * before - 5.f * from + 4.f * to - after) * (t * t) +
                   (3.f * (from - to) + after - before) * (t * t * t));
@@ -61,7 +61,7 @@ Vec3 Path::At(float distance) const {
 
 Vec3 Path::DirectionAt(float distance) const {
     if (Length() <= 0) return Vec3(0);
-    // At the very end it still looks the way it came.
+    // The end of the path has the direction of its last piece.
     size_t next = std::min(MarkAfter(std::max(distance, 0.f)), marks.size() - 1);
     while (marks[next].distance == marks[next - 1].distance) --next;
     return glm::normalize(marks[next].point - marks[next - 1].point);

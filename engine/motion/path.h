@@ -8,18 +8,18 @@ namespace engine {
 
 enum class Bend { Straight, Smooth };
 
-/// A line through points that is walked at an even pace, however far apart they lie.
+/// A line through points. Movement along it has an even speed, however far apart the points are.
 class Path {
 public:
     Path() = default;
     Path(std::span<const Vec3> points, Bend bend);
-    /// One bow that starts and ends at the outer points and is pulled towards the inner two.
+    /// Returns a curve from `start` to `end` that is pulled towards the two points between them.
     static Path Bow(Vec3 start, Vec3 startPull, Vec3 endPull, Vec3 end);
 
     float Length() const { return marks.empty() ? 0 : marks.back().distance; }
-    /// Before the start and beyond the end it is the first and the last point.
+    /// Returns the point at this distance from the start. Outside the path, this is its first or last point.
     Vec3 At(float distance) const;
-    /// Of length 1; 0 on a path without length.
+    /// Returns a vector of length 1, or 0 if the path has no length.
     Vec3 DirectionAt(float distance) const;
 
 private:

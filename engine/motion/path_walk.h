@@ -5,14 +5,14 @@
 
 namespace engine {
 
-/// Leads its object along a path and lets it look ahead: a car around the block, somebody on his way home.
+/// Moves its object along a path and turns it in the direction of the path, such as a car that drives around the block.
 class PathWalk : public Component {
 public:
     enum class Round { Once, Always };
 
     void Go(Path newPath, float newSpeed, Round newRound = Round::Once);
-    float speed = 0;        ///< units a second; less than 0 goes back
-    float turnSpeed = 360;  ///< degrees a second; 0: it never turns
+    float speed = 0;        ///< units per second; negative values go back
+    float turnSpeed = 360;  ///< degrees per second; 0: never turns
     bool isHalted = false;
     bool HasArrived() const { return !rounds && distance >= path.Length(); }
     Handlers<> arrived;

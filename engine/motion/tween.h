@@ -9,45 +9,46 @@
 
 namespace engine {
 
-/// Handle of a running change of value. It may be kept for ever: once the change has ended, calls do nothing.
+/// Handle of a running change of a value. It may be kept forever: once the change has ended, calls do nothing.
 ///
 ///     MoveTo(panel, {0, 80}, .5f).Eased(Ease::OutBack).Then(Bind<&TipUI::Close>(this));
 ///
-/// The start value is read when the change begins, after its delay. The target's end ends it silently. Inside its own
-/// last callback it counts as ended already. Of two changes of one value the later one wins.
+/// The start value is read when the change begins, after its delay. If the target is destroyed, the change ends without
+/// calling its handler. During its last callback it already counts as ended. If two changes set the same value, the
+/// later one wins.
 class Tween {
 public:
     Tween() = default;
 
-    Tween Eased(Ease ease) const;  ///< OutQuad, if nothing is said
+    Tween Eased(Ease ease) const;  ///< default: OutQuad
     Tween After(float seconds) const;
-    Tween OnRealTime() const;  ///< also runs while the game's time stands still
-    /// Back and forth; each way counts as one, so an even number ends at the start. 0: for ever.
+    Tween OnRealTime() const;  ///< also runs while the game is paused
+    /// Goes back and forth. Each way counts as one, so that an even number ends at the start. 0: forever.
     Tween Yoyo(int count = 0) const;
-    /// Again from the start value. 0: for ever.
+    /// Plays this many times, each time from the start value. 0: forever.
     Tween Restart(int count = 0) const;
-    /// Starts at the end value given and runs to the present one; takes that value at once.
+    /// Runs from the given end value to the current value. The given value is set at once.
     Tween From() const;
-    /// Also ends silently with the group, and StopTweensOf(group) stops it: a level, a screen.
+    /// Adds the tween to a group, such as a screen. The group's end or StopTweensOf(group) ends it without a callback.
     Tween In(Tracked& group) const;
     Tween Then(Delegate<void()> handler) const;
-    /// Each time it arrives and goes on.
+    /// The handler is called at the end of every round but the last.
     Tween EachLoop(Delegate<void()> handler) const;
-    /// Outlives its end, to be played again by Replay, until it is stopped or its target ends.
+    /// Keeps the tween after its end, so that Replay can play it again, until it is stopped or its target is destroyed.
     Tween Keep() const;
 
-    /// Also true while it pauses or waits to begin.
+    /// Also true while the tween is paused or delayed.
     bool IsRunning() const;
     void Pause() const;
     void Resume() const;
-    /// Once more from its first start value, also while it runs or pauses.
+    /// Plays the tween again from its first start value, even if it is still running or paused.
     void Replay() const;
-    /// Another end value; the start and the time stay.
+    /// Changes the end value. The start value and the time stay the same.
     void SetEnd(float value) const { SetEnd(Vec3(value, 0, 0)); }
     void SetEnd(Vec3 value) const;
-    /// Stays where it is; its callback does not run.
+    /// Stops at the current value, without calling the handler.
     void Stop() const;
-    /// Jumps to the end and runs its callback. A change without end goes back to its start.
+    /// Jumps to the end and calls the handler. A tween that repeats forever goes back to its start.
     void Complete() const;
 
 private:
@@ -56,14 +57,14 @@ private:
     uint32_t index = 0, generation = 0;
 };
 
-/// Stops or completes what the variable holds, and clears it.
+/// Stops or completes the tween, and clears the variable.
 void KillTween(Tween& tween, bool complete = false);
-/// Stops everything that moves this object, and all that was started for this owner or in this group.
+/// Stops all tweens that change this object, and all that were started for this owner or in this group.
 void StopTweensOf(const Tracked& owner);
-/// Stops everything that moves this object or one below it: before it goes back to a pool.
+/// Stops all tweens that change this object or one below it. Needed before an object returns to a pool.
 void StopTweensBelow(const Object& object);
 
-// What fades and colours widgets is in engine/ui/looks.h.
+// Tweens for the colours and transparency of widgets are in engine/ui/looks.h.
 
 Tween MoveTo(Object& object, Vec2 anchoredPosition, float seconds);
 Tween MoveXTo(Object& object, float x, float seconds);
@@ -72,24 +73,24 @@ Tween MoveLocalTo(Object& object, Vec3 position, float seconds);
 Tween MoveInWorldTo(Object& object, Vec3 position, float seconds);
 Tween ScaleTo(Object& object, Vec3 scale, float seconds);
 Tween ScaleTo(Object& object, float scale, float seconds);
-/// Each angle takes its shorter way; one of 360 degrees or more is turned to in full.
+/// Each angle takes the shorter way, except that angles of 360 degrees or more are turned in full.
 Tween TurnTo(Object& object, Vec3 angles, float seconds);
 Tween WidthTo(Object& object, float width, float seconds);
 Tween HeightTo(Object& object, float height, float seconds);
-/// From its place through the points, in the units of the parent.
+/// Moves from the current position through the points, in the units of the parent.
 Tween MoveAlong(Object& object, std::span<const Vec3> points, float seconds, Bend bend = Bend::Smooth);
-/// The same along a path of one's own, which says where it starts.
+/// Moves along a path, which also defines the start.
 Tween MoveAlong(Object& object, Path path, float seconds);
-/// Back and forth around the present value, dying away. Elasticity 0 swings to one side only.
+/// Swings around the current value, less and less. Elasticity 0 swings to one side only.
 Tween PunchAngle(Object& object, float degrees, float seconds, int swings, float elasticity = 1);
 Tween PunchScale(Object& object, float amount, float seconds, int swings, float elasticity = 1);
-/// Any number: the setter is called with every value between the two.
+/// Changes any number by calling the setter with each value on the way.
 Tween Change(Tracked& owner, float from, float to, float seconds, std::function<void(float)> set);
-/// The same from the value that is there when it begins.
+/// Like above, but reads the start value when the change begins.
 Tween Change(Tracked& owner, std::function<float()> get, float to, float seconds, std::function<void(float)> set);
 
-/// Changes one after the other or side by side, as one. Each reads its start value when its turn comes, and completing
-/// the whole does all that is outstanding, in order. An empty one ends in its first step.
+/// Several tweens that run one after the other, or at the same time, as one. Each reads its start value when its turn
+/// comes. Completing a sequence completes all remaining tweens in order. An empty sequence ends in its first step.
 ///
 ///     Sequence flight;
 ///     flight.Append(MoveTo(flag, goal, .4f)).Join(ScaleTo(flag, 1, .4f)).Call(Bind<&Tube::Rise>(this));
@@ -101,11 +102,11 @@ public:
     ~Sequence();
 
     Sequence& Append(Tween tween);
-    /// Beside the one that was appended last.
+    /// Starts a tween together with the one that was appended last.
     Sequence& Join(Tween tween);
     Sequence& Wait(float seconds);
     Sequence& Call(Delegate<void()> handler);
-    /// The whole as one tween, to be stopped, completed, repeated and followed like any other.
+    /// Starts the sequence as one tween, which can be stopped, completed and repeated like any other.
     Tween Run(Tracked& owner);
 
     struct Part {

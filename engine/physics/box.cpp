@@ -10,9 +10,9 @@
 namespace engine {
 
 namespace {
-constexpr float nothing = 1e-4f;  ///< what lies at the end of a ray is not lost by rounding
+constexpr float nothing = 1e-4f;  ///< tolerance, so that rounding doesn't lose a box at the end of a ray
 
-/// How far along the ray the box begins, in lengths of `direction`. The ray is seen from the middle of the box.
+/// Returns where a ray enters the box, in lengths of `direction`. The ray is relative to the centre of the box.
 std::optional<float> Entry(Vec3 origin, Vec3 direction, Vec3 half) {
     float in = -std::numeric_limits<float>::infinity(), out = -in;
     for (int axis = 0; axis < 3; ++axis) {
@@ -41,7 +41,7 @@ Bounds Box::WorldBounds() const {
 }
 
 bool Box::Touches(const Box& other) const {
-    // Two boxes are apart if they are so along a normal of one of their sides, or across an edge of each.
+    // Two boxes are apart if they are so along the normal of a side, or along the cross product of an edge of each.
     const auto halves = [](const Box& box) {
         std::array<Vec3, 3> edges;
         for (int axis = 0; axis < 3; ++axis) edges[axis] = Vec3(box.transform.ToWorld()[axis]) * box.size[axis] * .5f;

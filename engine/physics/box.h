@@ -9,12 +9,12 @@
 
 namespace engine {
 
-/// A box that rays hit while it runs. It turns and stretches with its object. Where no widget lies above it, handlers
-/// of the pointer on its object hear of presses, clicks and drags as those of widgets do.
+/// A box that rays hit while it is enabled. It turns and stretches with its object. Where no widget covers the box,
+/// pointer handlers on its object receive presses, clicks and drags, like those of widgets.
 class Box : public Component {
 public:
     Vec3 center{0}, size{1};  ///< in the units of the object
-    bool isOpen = false;      ///< one can pass through it; rays may be told to do so too
+    bool isOpen = false;      ///< things can pass through the box; so can rays, with OpenBoxes::Passed
 
     Bounds WorldBounds() const;
     bool Touches(const Box& other) const;
@@ -40,8 +40,8 @@ struct BoxHit {
 
 enum class OpenBoxes { Hit, Passed };
 
-/// Asks which boxes lie on a ray. Every answer holds for the places as they are in this very call. A box in which the
-/// ray begins is not hit; one at its very end is. `layers` has one bit for each Object::layer.
+/// Finds the boxes on a ray, at their positions at the time of the call. A box is not hit if the ray begins in it, but
+/// is hit if it touches the very end of the ray. `layers` has one bit for each Object::layer.
 class Boxes : public Single<Boxes> {
 public:
     std::optional<BoxHit> FirstHit(const Ray& ray, float length = 1000, uint32_t layers = ~0u,
@@ -49,7 +49,7 @@ public:
     /// Fills in the nearest hits, in order of their distance, and returns how many there are.
     size_t AllHits(const Ray& ray, std::span<BoxHit> hits, float length = 1000, uint32_t layers = ~0u,
                    OpenBoxes open = OpenBoxes::Hit) const;
-    /// Whether some box comes that near to a point.
+    /// Whether any box is within this distance of a point.
     bool IsNear(Vec3 point, float distance, uint32_t layers = ~0u) const;
 
     const std::vector<Box*>& Running() const { return boxes; }

@@ -23,7 +23,7 @@ void Volume::FixedStep(float) {
     std::vector<Ref<Box>> come;
     for (const Ref<Box>& box : inside)
         if (std::ranges::count(before, box) == 0) come.push_back(box);
-    for (const Ref<Box>& box : come)  // whoever hears of one may take others away
+    for (const Ref<Box>& box : come)  // a handler may remove other boxes
         if (box && box->IsRunning()) entered(*box.Get());
 }
 

@@ -4,13 +4,14 @@
 
 namespace engine {
 
-/// An open box that tells who comes into it: the line behind a gate, the edge of a road. Each box that enters is told
-/// once, until it has left again. It looks in every fixed step, so it should be thicker than anything goes in 0.02 s.
+/// An open box that reports which boxes enter it, such as the line behind a gate or the edge of a road. Each box is
+/// reported once, until it has left again. The check runs every 0.02 s, so the volume must be thicker than anything
+/// moves in that time.
 class Volume : public Box {
 public:
     Volume() { isOpen = true; }
 
-    uint32_t watched = ~0u;  ///< the layers of those it notices; other volumes it never does
+    uint32_t watched = ~0u;  ///< layers of the boxes to report; other volumes are never reported
     Handlers<Box&> entered;
 
 protected:

@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// What was copied, here or in another program.
+/// Returns the text in the system's clipboard.
 std::string ReadClipboard();
 void WriteClipboard(const std::string& text);
 

@@ -3,12 +3,12 @@
 
 namespace engine {
 
-/// What a player has to know when the game itself can't show it. It is also printed; without a display nobody is asked.
+/// A message box for what the game itself can't show. The text is also logged. Without a display there is no box.
 class DesktopMessage {
 public:
-    /// Waits until he has read it.
+    /// Returns when the player has closed the box.
     static void Show(const std::string& text);
-    /// Whether he wants it to be tried again.
+    /// Returns whether the player wants to try again; false without a display.
     static bool AsksToRetry(const std::string& text);
 };
 

@@ -9,7 +9,7 @@
 namespace engine {
 
 namespace {
-/// A signal handler may write into a pipe, but not wake SDL: a thread does that.
+/// A signal handler may write into a pipe, but not call SDL. So a thread reads this pipe and wakes SDL.
 int pipeEnds[] = {-1, -1};
 
 void Wake() {

@@ -3,16 +3,16 @@
 
 namespace engine {
 
-/// Lets the main thread sleep until something happens to the window. While one lives, signals end the sleep as well.
+/// Lets the main thread sleep until a window event or a signal arrives.
 class EventSleep {
 public:
     EventSleep();
     ~EventSleep();
     EventSleep(const EventSleep&) = delete;
 
-    /// What has happened is still to be taken.
+    /// Sleeps until an event arrives, which stays in the queue.
     void Wait() const;
-    /// May be called by a signal handler.
+    /// Ends the sleep. May be called from a signal handler.
     static void End();
 
 private:

@@ -36,7 +36,7 @@ void FileWriter::Start() {
         isRunning = true;
     }
     worker = StartSideThread([this] { Run(); });
-    if (!worker.joinable()) Run();  // better a slow frame than nothing on the disk
+    if (!worker.joinable()) Run();  // no thread available: a slow frame is better than an unsaved file
 }
 
 void FileWriter::Run() {
@@ -53,7 +53,7 @@ void FileWriter::Run() {
             files = std::exchange(waiting, {});
             gone = std::exchange(leaving, {});
         }
-        std::ranges::for_each(gone, Files::DropCopy);  // it must not take the place of the empty file
+        std::ranges::for_each(gone, Files::DropCopy);  // otherwise the copy could later replace the empty file
         const std::vector<std::string> failed = Files::WriteTogether(files);
         for (const Files::NewFile& file : files) {
             if (std::ranges::find(failed, file.path) != failed.end()) continue;

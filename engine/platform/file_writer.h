@@ -12,27 +12,27 @@
 
 namespace engine {
 
-/// Writes the player's files beside the running game, since flushing takes a disk longer than a frame lasts, and a copy
-/// of each. At the end of the game it finishes what it has.
+/// Writes the player's files, and a copy of each, on another thread, because flushing to disk takes longer than a
+/// frame. Its destructor waits until everything is written.
 class FileWriter : public Single<FileWriter> {
 public:
     FileWriter() { Files::CompleteWriting(); }
     ~FileWriter() { Finish(); }
 
-    /// What still waits for the same place is replaced.
+    /// Replaces a pending write to the same path.
     void Write(std::string path, std::string bytes) { Add(std::move(path), std::move(bytes), false); }
-    /// Belongs to the group that is open: the file is there until all others of the group are written.
+    /// Removes a file. In a group, it is removed only after all other files of the group are written.
     void Remove(std::string path) { Add(std::move(path), "", true); }
     bool IsGroupOpen() const { return groups > 0; }
-    /// What is yet to be written there, as it is while a group is open; none when nothing is.
+    /// Returns what is still to be written to this path, for example while a group is open. Otherwise nullopt.
     std::optional<std::string> WaitingFor(const std::string& path);
     bool IsBusy() const { return isBusy; }
-    /// Waits until everything is written. Whoever reads a file that may be on its way asks for this first.
+    /// Waits until everything is written. Call this before reading a file that may still be pending.
     void Finish();
-    /// Which could not be written since the last question.
+    /// Returns the paths that could not be written since the last call.
     std::vector<std::string> TakeFailures();
 
-    /// What is handed over while one lives belongs together: after a sudden end all of it is there, or nothing.
+    /// Groups all writes during its lifetime: after a crash either all of them are on disk or none.
     class Together {
     public:
         Together() { ++Instance().groups; }
@@ -50,12 +50,12 @@ private:
 
     std::mutex mutex;
     std::vector<Files::NewFile> waiting;
-    std::set<std::string> leaving;  ///< are written empty, and then removed
+    std::set<std::string> leaving;  ///< to be removed; first written empty, with their group
     std::vector<std::string> failures;
     std::atomic<int> groups = 0;
     std::atomic<bool> isBusy = false;  ///< something waits or is being written
     bool isRunning = false;
-    std::jthread worker;  ///< there only while something waits
+    std::jthread worker;  ///< runs only while something is waiting
 };
 
 }  // namespace engine

@@ -68,22 +68,22 @@ std::string HomeFolder() {
     return user && user->pw_dir ? user->pw_dir : ".";
 }
 
-/// Where a file is written before it takes its place. Always the same, so that sudden ends don't leave more and more.
+/// The name of a file while it is written. Always the same, so that crashes don't leave more and more files.
 std::string BesideOf(const std::string& path) { return path + ".new"; }
-/// Those that are written, but not all in their places yet.
+/// The list of files that are written, but not all renamed yet.
 std::string ListOfPrepared() { return dataFolder + "/unfinished"; }
 
-/// Says why it could not be written, leaves nothing half done, and gives the reason.
+/// Logs why a file could not be written, removes its unfinished version and returns the reason.
 int GiveUp(const std::string& path) {
     const int reason = errno;
     unlink(BesideOf(path).c_str());
     Console::Error("Cannot write {}: {}", path, std::strerror(reason));
     return reason;
 }
-/// Then nothing else can be written either.
+/// Whether the disk is full, so that other files would fail as well.
 bool IsFull(int reason) { return reason == ENOSPC || reason == EDQUOT || reason == EFBIG; }
 
-/// 0, or the reason why it could not be done.
+/// Returns 0, or the error number if it fails.
 int Prepare(const std::string& path, std::string_view bytes) {
     if (!MakeFolder(FolderOf(path))) return ENOTDIR;
     OpenFile file(open(BesideOf(path).c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600));
@@ -97,13 +97,13 @@ bool PutInPlace(const std::string& path) {
     return false;
 }
 
-/// New names are safe only with their folder.
+/// Flushes a folder. Otherwise a crash could lose new names in it.
 void Flush(const fs::path& folder) {
     const OpenFile place(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
     if (place) fsync(place.Handle());
 }
 
-/// 0, or the reason why it could not be done.
+/// Returns 0, or the error number if it fails.
 int Replace(const std::string& path, std::string_view bytes) {
     if (const int trouble = Prepare(path, bytes)) return trouble;
     if (!PutInPlace(path)) return EIO;
@@ -199,7 +199,7 @@ void Files::CompleteWriting() {
 }
 
 void Files::KeepCopy(const NewFile& file) {
-    // It isn't flushed: whatever ends the game meanwhile, the file itself is whole.
+    // Not flushed: if a crash damages the copy, the file itself is still intact.
     OpenFile copy(open((file.path + std::string(copyEnding)).c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600));
     if (copy) copy.WriteAll(file.bytes);
 }

@@ -6,14 +6,14 @@
 
 namespace engine {
 
-/// Files of the player. A file is written beside its place, flushed and then renamed over it, so that a crash leaves
-/// either the old or the new one. What goes wrong is said here, by name, once.
+/// Reads and writes the player's files. A new version is written beside the file, flushed and then renamed over it, so
+/// that a crash leaves either the old or the new one. Failures are logged here, once and with the path.
 class Files {
 public:
-    /// Where the player's data lie: made when it is missing.
+    /// The folder of the player's data. SetDataFolder creates it if it is missing.
     static const std::string& DataFolder();
     static void SetDataFolder(std::string folder);
-    /// The folder that the desktop sets aside for an application of that name.
+    /// Returns the folder in which the desktop keeps the data of an application of that name.
     static std::string UsualDataFolder(std::string_view application);
 
     enum class Trouble { None, Missing, Unreadable };
@@ -23,21 +23,21 @@ public:
     struct NewFile {
         std::string path, bytes;
     };
-    /// After a sudden end either all of them are there or none, and also when the disk is full. Gives the paths of
-    /// those that could not be written. One that is out of reach for a reason of its own doesn't hold up the others.
+    /// Writes files together: after a crash, or if the disk is full, either all of them are new or none. Returns the
+    /// paths of those that could not be written. A file that fails for a reason of its own doesn't stop the others.
     static std::vector<std::string> WriteTogether(const std::vector<NewFile>& files);
-    /// Brings to its end what a sudden end has interrupted. For the start, before anything is read.
+    /// Finishes what a crash has interrupted. Call this at the start, before any file is read.
     static void CompleteWriting();
 
     static bool Append(const std::string& path, std::string_view bytes);
     static bool Exists(const std::string& path);
     static bool Remove(const std::string& path);
 
-    // ---- a second copy beside a file, for the day on which the file is damaged
+    // ---- a second copy beside each file, in case the file gets damaged
 
     static constexpr std::string_view copyEnding = ".copy";
     static void KeepCopy(const NewFile& file);
-    /// The copy takes the place of its file. False when there is none.
+    /// Replaces a file by its copy. Returns false if there is none.
     static bool TakeCopy(const std::string& path);
     static void DropCopy(const std::string& path);
 };

@@ -21,7 +21,7 @@ void NoteCaller(int) {
     EventSleep::End();
 }
 
-/// Who has the lock has written his number into its file.
+/// Signals the process that has the lock. Its id is in the locked file.
 void TellOwner(int file) {
     char text[32];
     const ssize_t length = read(file, text, sizeof text);
@@ -38,7 +38,7 @@ FolderLock::~FolderLock() {
 
 bool FolderLock::Take(const std::string& folder) {
     const int opened = open((folder + "/running").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
-    if (opened < 0) return true;  // where nothing can be written, nothing can be written over
+    if (opened < 0) return true;  // in a folder that can't be written to, nothing can be overwritten
     if (flock(opened, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
         TellOwner(opened);
         close(opened);

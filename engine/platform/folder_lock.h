@@ -3,16 +3,16 @@
 
 namespace engine {
 
-/// The player's folder belongs to one running application: a second one would write over what the first one saves.
+/// Reserves the player's folder for one running application. A second one would overwrite what the first one saves.
 class FolderLock {
 public:
     FolderLock() = default;
     ~FolderLock();
     FolderLock(const FolderLock&) = delete;
 
-    /// False when another application has it. That one learns of it.
+    /// Returns false if another application has the folder, and notifies that one.
     bool Take(const std::string& folder);
-    /// Whether another one has asked for the folder since the last question.
+    /// Whether another application has asked for the folder since the last call.
     static bool WasWanted();
 
 private:

@@ -10,9 +10,9 @@ namespace engine {
 
 namespace {
 constexpr double mostSeconds = .1;
-/// A frame may begin this much early: the screen itself keeps the pace then, and waiting would miss its next picture.
+/// Seconds by which a frame may begin early: the screen then sets the pace, and waiting would miss its next refresh.
 constexpr double tolerance = .001;
-constexpr double hurriedInterval = .002;  ///< leaves the processor to whoever is waited for
+constexpr double hurriedInterval = .002;  ///< leaves processor time to the threads that the game is waiting for
 }  // namespace
 
 FramePace::FramePace(double perSecond) : interval(1 / perSecond) { Restart(); }

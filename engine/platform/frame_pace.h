@@ -3,18 +3,18 @@
 
 namespace engine {
 
-/// While one lives frames hardly wait for each other: for when nobody sees them.
+/// While a Hurry exists, frames hardly wait for each other. For times when the player doesn't see them.
 using Hurry = Hold<struct Frames_>;
 
-/// Lets frames begin at an even pace, also on screens that show more pictures or do not wait for any.
+/// Starts frames at an even pace, even if the screen refreshes more often or doesn't limit the rate.
 class FramePace {
 public:
     explicit FramePace(double perSecond);
 
-    /// Waits until the next frame is due, or in a Hurry only for a moment. Gives the seconds since the last one, at
+    /// Waits until the next frame is due, or in a Hurry only for a moment. Returns the seconds since the last frame, at
     /// most 0.1.
     double WaitForNext();
-    /// After a longer pause, which is no part of a frame.
+    /// Call this after a longer pause, which must not count as a frame.
     void Restart();
 
 private:

@@ -49,7 +49,7 @@ void Input::Forget() {
     isCancelled |= now.isDown;
     now = {Latest().position, false};
     pending.clear();
-    std::erase_if(nextKeys, [](const KeyEvent& event) { return event.isDown; });  // who saw a key go down sees it go up
+    std::erase_if(nextKeys, [](const KeyEvent& event) { return event.isDown; });  // keeps releases of pressed keys
     nextTyped.clear();
     composing.clear();
     nextWheel = Vec2(0);
@@ -67,7 +67,7 @@ void Input::BeginFrame() {
         touches.push_back({TouchPhase::Cancelled, hasMoved ? now.position : pressPosition});
         return;
     }
-    // A press and its release never fall into one frame, and each is seen where it happened.
+    // A press and its release are never in the same frame, and each is reported at its own position.
     const PointerState before = now;
     size_t taken = 0;
     while (taken < pending.size() && now.isDown == before.isDown) now = pending[taken++];

@@ -21,9 +21,9 @@ struct KeyEvent {
     bool isDown = true, isRepeated = false;
 };
 
-/// The pointer and the keys as they are in this frame. The left mouse button is the first touch, up to and including
-/// the frame in which it is released. A touch counts as still until it has gone some pixels: so a tap stays a tap, and
-/// who looks where a finger goes sees a direction with its first move.
+/// Pointer and keyboard state of the current frame. The left mouse button is the first touch, up to and including the
+/// frame in which it is released. A touch counts as still until it has moved a few pixels, so that a trembling finger
+/// still taps and the first reported movement already shows the direction.
 class Input : public Single<Input> {
 public:
     std::vector<Touch> touches;
@@ -31,16 +31,16 @@ public:
     Vec2 wheel{0};  ///< notches since the last frame
     std::vector<KeyEvent> keys;
     std::string typed;      ///< text entered since the last frame, UTF-8
-    std::string composing;  ///< what the input method is still putting together; not part of the text yet
+    std::string composing;  ///< text that the input method has not committed yet
 
     bool IsPointerDown() const { return !touches.empty() && touches[0].phase < TouchPhase::Ended; }
     bool WentDown() const { return !touches.empty() && touches[0].phase == TouchPhase::Began; }
 
-    /// Text is being entered here, in pixels from the lower left: the input method shows its choices beside it.
+    /// Where text is being entered, in pixels from the lower left. The input method shows its suggestions beside it.
     void StartText(Rect place);
     void StopText();
 
-    // ---- told by the window, or by whoever plays in its place; counts from the next frame on
+    // ---- reported by the window, or by a test in its place; takes effect in the next frame
 
     void MovePointer(Vec2 position);
     void PressPointer(bool isDown);
@@ -48,7 +48,7 @@ public:
     void ChangeKey(KeyEvent event);
     void Type(std::string_view text);
     void Compose(std::string_view text);
-    /// The window is no longer in front: a press under way is cancelled, the rest forgotten.
+    /// The window has lost focus: cancels the current press and forgets everything else.
     void Forget();
 
     void BeginFrame();
@@ -58,8 +58,8 @@ private:
         Vec2 position{0};
         bool isDown = false;
     };
-    PointerState now;                   ///< as of this frame
-    std::vector<PointerState> pending;  ///< since then, in order
+    PointerState now;                   ///< in this frame
+    std::vector<PointerState> pending;  ///< reported since this frame began, in order
     const PointerState& Latest() const { return pending.empty() ? now : pending.back(); }
 
     Vec2 nextWheel{0};
@@ -67,7 +67,7 @@ private:
     std::string nextTyped;
     bool isCancelled = false;
     Vec2 pressPosition{0};
-    bool hasMoved = false;  ///< the touch under way, further than a still finger trembles
+    bool hasMoved = false;  ///< the current touch has moved further than a trembling finger would
 };
 
 }  // namespace engine

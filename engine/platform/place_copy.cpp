@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// Only GLX can do it. SDL has loaded it where it is in use, and then it is that copy which has to be asked.
+// Only GLX can copy areas. If SDL uses GLX, it has already loaded the library, and only that copy knows the window.
 PlaceCopy::PlaceCopy() {
     void* library = HasGraphicsCard() ? nullptr : dlopen("libGL.so.1", RTLD_LAZY | RTLD_NOLOAD);
     if (!library) return;

@@ -5,11 +5,11 @@
 
 namespace engine {
 
-/// Shows single places of what was drawn in the window. Without a graphics card that saves most of the time that a
-/// whole picture takes on its way there; a card exchanges whole pictures at once.
+/// Copies single areas of the drawn frame to the window. Without a graphics card this takes much less time than copying
+/// the whole frame. Not used with a graphics card, which swaps whole frames at once.
 class PlaceCopy {
 public:
-    /// For the present graphics context.
+    /// Works with the current graphics context.
     PlaceCopy();
 
     bool IsPossible() const { return copy != nullptr; }

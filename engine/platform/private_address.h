@@ -4,7 +4,7 @@
 
 namespace engine {
 
-/// Whether nobody on the way can read what is sent there: https, or this machine itself. Secrets go nowhere else.
+/// Whether nobody can intercept what is sent to this address: https, or this machine itself. Secrets go nowhere else.
 bool IsPrivateAddress(std::string_view url);
 
 }  // namespace engine

@@ -17,11 +17,11 @@ size_t ResidentMemory() {
 }
 
 void KeepNoFreedMemory() {
-    // Pictures are taken from the system and given back each by itself. Without a word the allocator would learn from
-    // the first ones to keep room for all, and once more in every thread.
+    // Each image gets its own memory from the system and returns it when freed. Without these settings the allocator
+    // would raise the threshold after the first images and keep memory for all, again in every thread.
     mallopt(M_MMAP_THRESHOLD, 128 * 1024);
     mallopt(M_ARENA_MAX, 1);
-    // But what each frame takes and frees stays, or else the system would have to find it 60 times a second.
+    // Smaller amounts are kept: the system would otherwise have to provide what each frame uses 60 times a second.
     mallopt(M_TRIM_THRESHOLD, 16 * 1024 * 1024);
 }
 
@@ -34,7 +34,7 @@ double ProcessorSeconds() {
 }
 
 double SecondsSinceStart() {
-    // The start is the 22nd field. The name before it may hold blanks, but ends with the last bracket.
+    // The start time is the 22nd field. The program name before it may contain spaces, but ends at the last bracket.
     std::string facts;
     std::getline(std::ifstream("/proc/self/stat"), facts);
     std::istringstream fields(facts.substr(facts.rfind(')') + 1));

@@ -6,11 +6,10 @@ namespace engine {
 /// Bytes of memory that this program holds at the moment.
 size_t ResidentMemory();
 
-/// Has freed memory go back to the system instead of being kept for later, all but some. For the start, before there
-/// are threads.
+/// Makes the allocator return most freed memory to the system at once. Call this before other threads exist.
 void KeepNoFreedMemory();
 
-/// Also what is kept otherwise. It may take longer than a frame.
+/// Returns all freed memory to the system. May take longer than a frame.
 void GiveBackFreedMemory();
 
 /// Seconds since the system started this program.

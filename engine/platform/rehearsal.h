@@ -7,15 +7,15 @@
 
 namespace engine {
 
-/// Draws beside the running game, on several threads, each with a window that nobody sees. Without a graphics card the
-/// driver writes a program for each new way to draw, which takes longer than a frame. It keeps them on disk: what was
-/// rehearsed comes quickly in every other window.
+/// Draws things in advance while the game runs, on several threads with a hidden window each. Without a graphics card
+/// the driver compiles a program for each new way to draw, which takes longer than a frame. It caches the programs on
+/// disk, so that what was drawn here is fast in every other window.
 class Rehearsal {
 public:
     using Piece = std::function<void()>;
 
     explicit Rehearsal(std::vector<Piece> pieces);
-    /// Leaves out what has not begun.
+    /// Skips the pieces that have not begun.
     ~Rehearsal();
 
     bool IsOver(size_t piece) const { return isOver[piece]; }

@@ -7,8 +7,7 @@
 
 namespace engine {
 
-/// A few values of the application that outlive it, in one readable file. A damaged file is set aside, never written
-/// over.
+/// Settings that are kept between runs, in one readable file. A damaged file is renamed, never overwritten.
 class Settings : public Single<Settings> {
 public:
     Settings();

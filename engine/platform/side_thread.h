@@ -5,8 +5,7 @@
 
 namespace engine {
 
-/// Begins work beside the running game. Nothing runs, and the thread isn't joinable, while the machine has none to
-/// give.
+/// Runs work on another thread. If none can be started, the work doesn't run and the result isn't joinable.
 template <class Work>
 std::jthread StartSideThread(Work work) {
     try {

@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// An empty folder that goes with its owner.
+/// A new, empty folder. The destructor deletes it.
 class TemporaryFolder {
 public:
     TemporaryFolder();

@@ -2,8 +2,8 @@
 
 namespace engine {
 
-/// While one lives, the signals by which a session, a terminal or a script ends a program (SIGTERM, SIGINT, SIGHUP)
-/// are noted in place of ending it at once, so that everything can be saved. The second one ends it.
+/// While a Termination exists, the first SIGTERM, SIGINT or SIGHUP (from the desktop session, a terminal or a script)
+/// only sets IsAsked, so that everything can be saved. The second one ends the program.
 class Termination {
 public:
     Termination();

@@ -7,12 +7,12 @@ namespace engine {
 
 namespace {
 
-/// The session's hold on the thread, which is made with the first request.
+/// Keeps the thread for the session. It is started with the first request.
 struct Web : Single<Web> {
     std::shared_ptr<WebThread> thread = std::make_shared<WebThread>();
 };
 
-/// Cancels the transfer when the task that waits for it is dropped.
+/// Cancels the transfer when the task that waits for it is destroyed.
 class Asked {
 public:
     Asked(WebRequest request, bool isStreamed)
@@ -27,7 +27,7 @@ public:
         thread->Wake();
     }
 
-    /// What has arrived since the last call. True once that was the last of it.
+    /// Fetches what has arrived since the last call. Returns true if the transfer is complete.
     bool Take(std::string& piece) {
         piece.clear();
         const std::lock_guard lock(transfer->mutex);
@@ -45,7 +45,7 @@ private:
 }  // namespace
 
 Task<WebAnswer> Fetch(WebRequest request) {
-    // Stays on this side: what it holds belongs to the main thread.
+    // Not passed to the other thread, because the callback's data belong to the main thread.
     const auto receive = std::exchange(request.receive, nullptr);
     const bool isStreamed = bool(receive);
     Asked asked(std::move(request), isStreamed);

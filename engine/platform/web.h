@@ -11,25 +11,25 @@ namespace engine {
 
 struct WebRequest {
     std::string address;  ///< http, https, file:, or a plain path
-    std::string body;     ///< posts it unless it is empty
-    bool posts = false;   ///< an empty one too
+    std::string body;     ///< posted, unless it is empty
+    bool posts = false;   ///< posts even an empty body
     std::vector<std::pair<std::string, std::string>> headers;
     double timeout = 30;  ///< seconds
     size_t largest = 64 << 20;
-    /// Redirections hand the headers on to another place: no for those that hold a secret.
+    /// Redirections pass the headers on to another address. Set to false if they contain a secret.
     bool followsRedirections = true;
-    /// Given, the answer is handed over piece by piece on the main thread in place of being collected. False ends it.
+    /// If set, receives the answer piece by piece on the main thread, in place of WebAnswer::body. False cancels.
     std::function<bool(std::string_view piece)> receive;
 };
 
 struct WebAnswer {
-    int status = 0;  ///< 0 when nobody answered
+    int status = 0;  ///< 0 if there was no answer
     std::string body;
-    std::string error;  ///< empty when all went well
+    std::string error;  ///< empty on success
     bool IsGood() const { return error.empty(); }
 };
 
-/// Asks and waits beside the running game; dropped with its task.
+/// Sends a request and waits for the answer. Cancelling the task cancels the request.
 Task<WebAnswer> Fetch(WebRequest request);
 
 }  // namespace engine

@@ -14,14 +14,14 @@ namespace engine {
 
 namespace {
 
-/// How much of a streamed answer may wait for the game before the sender has to.
+/// Bytes of a streamed answer that may wait for the game before the transfer is paused.
 constexpr size_t mostWaiting = 1 << 20;
 
 std::string AddressOf(const std::string& asked) {
     if (asked.find("://") != std::string::npos || asked.starts_with("file:")) return asked;
     std::error_code failed;
     const std::string path = std::filesystem::absolute(asked, failed).string();
-    if (failed) return "";  // which is refused
+    if (failed) return "";  // an empty address is refused later
     const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> address(curl_url(), curl_url_cleanup);
     curl_url_set(address.get(), CURLUPART_SCHEME, "file", 0);
     curl_url_set(address.get(), CURLUPART_PATH, path.c_str(), CURLU_URLENCODE);
@@ -32,7 +32,7 @@ std::string AddressOf(const std::string& asked) {
     return made;
 }
 
-/// A transfer as the serving thread sees it.
+/// A transfer, as the web thread handles it.
 class Exchange {
 public:
     Exchange(TransferPtr shared, CURLM* all) : transfer(std::move(shared)), all(all), handle(curl_easy_init()) {
@@ -71,7 +71,7 @@ public:
     CURL* Handle() const { return handle; }
     bool IsCancelled() const { return transfer->isCancelled; }
 
-    /// Lets the sender go on once the game has taken what was waiting.
+    /// Resumes a paused transfer once the game has taken the waiting bytes.
     void GoOn() {
         if (!isPaused) return;
         {

@@ -19,14 +19,14 @@ struct Transfer {
     const bool isStreamed;
     std::atomic<bool> isCancelled = false;
 
-    std::mutex mutex;  ///< guards what follows
+    std::mutex mutex;  ///< guards the fields below
     std::string arrived;
     WebAnswer answer;
     bool isDone = false;
 };
 using TransferPtr = std::shared_ptr<Transfer>;
 
-/// Serves all requests. It ends with the last of those who still hold it.
+/// Handles all requests on one thread. It ends when the last owner releases it.
 class WebThread {
 public:
     WebThread();
@@ -34,7 +34,7 @@ public:
     WebThread(const WebThread&) = delete;
 
     void Begin(TransferPtr transfer);
-    /// Something about a transfer has changed.
+    /// Tells the thread that a transfer has changed.
     void Wake();
 
 private:

@@ -13,7 +13,7 @@
 namespace engine {
 
 namespace {
-/// Whether a Wayland desktop with a fine screen would enlarge a window that comes by way of X11, which makes it soft.
+/// Whether a Wayland desktop with a high-resolution screen would enlarge an X11 window, which makes it blurry.
 bool IsEnlargedByDesktop() {
     constexpr int side = 100;
     if (!std::getenv("WAYLAND_DISPLAY") || SDL_VideoInit("wayland") != 0) return false;
@@ -37,7 +37,7 @@ bool Window::Open(const std::string& title, int width, int height, bool hidden) 
         Console::Error("No picture on this machine: {}", SDL_GetError());
         return false;
     }
-    // Where nothing else works a game would run without being seen.
+    // If no other driver works, SDL uses the offscreen one, and the game would run invisibly.
     if (!isHidden && !std::getenv("SDL_VIDEODRIVER") && SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
         Console::Error("There is no display to open a window on");
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -46,7 +46,7 @@ bool Window::Open(const std::string& title, int width, int height, bool hidden) 
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // the renderer brings its own
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // the renderer has its own depth buffer
     WindowPlace place;
     if (width > 0) place = {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height};
     hasOwnPlace = !isHidden && width <= 0;

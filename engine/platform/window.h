@@ -9,8 +9,7 @@ struct SDL_Window;
 
 namespace engine {
 
-/// The window of the application with its graphics context, OpenGL ES 3. A hidden one needs no display and draws the
-/// same.
+/// The application's window and its OpenGL ES 3 context. A hidden window needs no display and draws the same.
 class Window : public Single<Window> {
 public:
     Window() = default;
@@ -18,29 +17,29 @@ public:
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
 
-    /// False, with a line saying why, when this machine cannot draw. Without a size it stands where it was left, or as
-    /// large as its screen allows.
+    /// Returns false and logs the reason if this machine can't draw. If the width is 0, the window opens where it was
+    /// last, or as large as its screen allows.
     bool Open(const std::string& title, int width, int height, bool isHidden);
     void Close();
-    /// The next start without a size opens it as it stands now.
+    /// Saves the window's place for the next start, if it was opened without a size.
     void KeepPlace() const;
-    /// For its title bar and the task bar.
+    /// Sets the icon in the title bar and the task bar.
     void SetIcon(const Pixels& picture);
     bool IsOpen() const { return context != nullptr; }
     bool IsHidden() const { return isHidden; }
 
-    /// In pixels, which may be smaller than the units in which the desktop counts.
+    /// In pixels, which may be smaller than the desktop's units.
     int Width() const;
     int Height() const;
     Vec2 Size() const { return {Width(), Height()}; }
-    /// Pixels to an inch of its screen; 96 when that doesn't say.
+    /// Pixels per inch of the window's screen, or 96 if unknown.
     float Dpi() const;
-    /// Pictures that its screen shows in a second; 60 when that doesn't say.
+    /// Refreshes per second of the window's screen, or 60 if unknown.
     float RefreshRate() const;
     /// In the units of the desktop.
     void Resize(int width, int height);
 
-    /// As far as the desktop lets it.
+    /// Raises the window, if the desktop allows it.
     void ComeToFront();
 
     /// Shows what was drawn since the last call.
@@ -51,7 +50,7 @@ public:
 private:
     SDL_Window* window = nullptr;
     void* context = nullptr;
-    bool isHidden = true;  ///< also before it is opened: nobody sees what isn't there
+    bool isHidden = true;  ///< also true before the window is opened
     bool hasOwnPlace = false;
 };
 

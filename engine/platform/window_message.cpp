@@ -14,14 +14,14 @@
 namespace engine {
 
 namespace {
-constexpr int pause = 50;  ///< thousandths of a second without an event
+constexpr int pause = 50;  ///< milliseconds to wait for an event
 
 std::optional<int> ButtonOfKey(uint32_t key, std::span<const SDL_MessageBoxButtonData> buttons) {
     const auto found = std::ranges::find_if(buttons, [&](const auto& each) { return (each.flags & key) != 0; });
     return found == buttons.end() ? std::nullopt : std::optional(found->buttonid);
 }
 
-/// What the keys and the closing of the window answer.
+/// Returns the button chosen by a key, by closing the window or by a termination signal.
 std::optional<int> TakeEvents(std::span<const SDL_MessageBoxButtonData> buttons) {
     SDL_Event event;
     for (bool isThere = SDL_WaitEventTimeout(&event, pause) != 0; isThere; isThere = SDL_PollEvent(&event) != 0) {
@@ -77,7 +77,7 @@ int AskInWindow(const std::string& text, std::span<const SDL_MessageBoxButtonDat
     }
     ImGui::DestroyContext(own);
     ImGui::SetCurrentContext(before);
-    // The frame isn't in the window any more.
+    // Makes the application show its frame again, in place of the message.
     SDL_Event lost{.type = SDL_WINDOWEVENT};
     lost.window.event = SDL_WINDOWEVENT_EXPOSED;
     SDL_PushEvent(&lost);

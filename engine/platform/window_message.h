@@ -6,8 +6,8 @@
 
 namespace engine {
 
-/// Plain words and buttons in the window of the application, for desktops without a box of their own. They need none
-/// of the content. Gives the button that was pressed.
+/// Shows a text and buttons in the application's window, for desktops without message boxes. Works without the game's
+/// content. Returns the id of the button that was pressed.
 int AskInWindow(const std::string& text, std::span<const SDL_MessageBoxButtonData> buttons);
 
 }  // namespace engine

@@ -23,7 +23,7 @@ WindowPlace WindowPlace::In(const Room& room) {
     const float height = share * std::min(float(room.height), float(room.width) / aspect);
     WindowPlace place{.width = int(height * aspect), .height = int(height)};
     place.x = room.x + (room.width - place.width) / 2;
-    place.y = room.y + (room.height - place.height) / 3;  // the title bar comes on top of it
+    place.y = room.y + (room.height - place.height) / 3;  // leaves space for the title bar above the window
     return place;
 }
 

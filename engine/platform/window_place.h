@@ -5,25 +5,25 @@
 
 namespace engine {
 
-/// Where a window stands, in the units of the desktop. Its corner is that of the title bar, its size is without it.
+/// Position of a window's title bar, and the window's size without it, in the units of the desktop.
 struct WindowPlace {
-    static constexpr int leastSide = 160;  ///< below it nothing can be read or tapped
+    static constexpr int leastSide = 160;  ///< smaller windows can't be read or tapped
 
     int x = 0, y = 0, width = 540, height = 960;
     bool isMaximised = false;
 
-    /// What a screen has free beside its panels.
+    /// The part of a screen that the desktop's panels leave free.
     struct Room {
         int x = 0, y = 0, width = 0, height = 0;
     };
-    /// Upright and as large as it fits with its title bar, whatever the desktop counts in.
+    /// Returns a place for an upright window, as large as fits with its title bar, in any units.
     static WindowPlace In(const Room& room);
-    /// The same place, moved so that all of it can be seen, or a new one when it is too large for that, or too small.
+    /// Returns this place, moved so that all of it is visible, or a new one if it is too large for that, or too small.
     WindowPlace MovedInto(const Room& room) const;
 
-    /// That of the last time, if there is one, on the screens of today.
+    /// Returns the saved place if there is one, adjusted to the screens that are connected.
     static WindowPlace AtStart();
-    /// For the next start.
+    /// Saves this place for the next start.
     void Keep() const;
 };
 DESCRIBE(WindowPlace, x, y, width, height, isMaximised)

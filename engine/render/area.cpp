@@ -16,7 +16,7 @@ Area Area::CutTo(const Area& other) const {
 }
 
 Area Area::Stretched(const Area& from, const Area& to) const {
-    // Each pixel reaches as far as the middles of its neighbours.
+    // With smooth scaling, a pixel affects everything up to the centres of its neighbours.
     const auto low = [](int edge, int size, int newSize) { return (edge - 1) * newSize / size; };
     const auto high = [](int edge, int size, int newSize) { return ((edge + 1) * newSize + size - 1) / size; };
     return Area{low(left, from.right, to.right), low(bottom, from.top, to.top), high(right, from.right, to.right),

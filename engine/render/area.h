@@ -5,7 +5,7 @@
 
 namespace engine {
 
-/// Pixels from the lower left.
+/// A rectangle in pixels from the lower left.
 struct Area {
     int left = 0, bottom = 0, right = 0, top = 0;
 
@@ -19,17 +19,17 @@ struct Area {
     Area CutTo(const Area& other) const;
     Area WithAir(int pixels) const { return {left - pixels, bottom - pixels, right + pixels, top + pixels}; }
     Area Moved(int x, int y) const { return {left + x, bottom + y, right + x, top + y}; }
-    /// All that it touches when a whole picture is stretched smoothly to another size.
+    /// Returns the pixels that this area affects when the whole image is scaled smoothly from one size to another.
     Area Stretched(const Area& from, const Area& to) const;
 };
 
-/// Whether what a view shows stays as large wherever it stands.
+/// Whether a view has no perspective, so that things keep their size at every distance.
 inline bool IsParallel(const Mat4& view) { return view[0].w == 0 && view[1].w == 0 && view[2].w == 0; }
 
-/// Where a box is seen in a whole picture, with a little air.
+/// Returns the part of the whole image in which a box is visible, with a small margin.
 Area PlaceOf(const Bounds& box, const Mat4& view, const Area& whole);
 
-/// Adds one to others. Those that lie close become one, if that is no more than `extra` pixels larger.
+/// Adds an area to a list. Areas are merged if the result has at most `extra` pixels more than both together.
 void AddArea(std::vector<Area>& areas, Area area, int extra = 0);
 
 }  // namespace engine

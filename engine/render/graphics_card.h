@@ -2,7 +2,7 @@
 
 namespace engine {
 
-/// Without one the processor draws, and every pixel costs time. Needs an open window.
+/// Without a graphics card the CPU draws, and every pixel costs time. Needs an open window.
 bool HasGraphicsCard();
 
 }  // namespace engine

@@ -8,8 +8,8 @@ namespace engine {
 namespace {
 constexpr size_t parts = 4;  ///< red, green, blue, alpha
 
-/// Two neighbours, and how much the second one counts: of 256. At an odd length the pairs drift from one end to the
-/// other, so that the picture keeps its place.
+/// Two neighbouring rows or columns, and the weight of the second one, out of 256. With an odd length the weights
+/// change from one end to the other, so that the image isn't shifted.
 struct Pair {
     int first, second, share;
 };

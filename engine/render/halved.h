@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// The same picture with half as many texels along each side, of which each is the mean of those that it covers.
+/// Returns the image with half its width and height. Each texel is the mean of those that it covers.
 Pixels Halved(const Pixels& whole);
 
 }  // namespace engine

@@ -8,8 +8,8 @@
 
 namespace engine {
 
-/// How a widget is drawn when the common way does not do: a shader of content/common/shaders/ and its values. Widgets
-/// with the same material are drawn together; whoever wants a value of its own takes a copy.
+/// A special way to draw widgets: a shader from content/common/shaders/ and its values. Widgets with the same material
+/// are drawn together. To change a value for a single widget, give that widget a copy.
 struct Material {
     std::string shader;
     std::map<std::string, Vec4, std::less<>> values;

@@ -12,7 +12,7 @@ public:
     ~OverlayDrawing();
     OverlayDrawing(const OverlayDrawing&) = delete;
 
-    /// `scale`: pixels of the frame for one of the window.
+    /// `scale`: frame pixels per window pixel.
     void Draw(const ImDrawData& data, float scale = 1);
 
 private:

@@ -13,24 +13,24 @@ namespace engine {
 namespace {
 constexpr float unlimited = std::numeric_limits<float>::max();
 
-/// The corners of a quad in pixels of the screen; none when it lies beside it.
+/// Returns the corners of a quad in screen pixels, or nullopt if it lies off the screen.
 std::optional<std::array<Vec2, 4>> OnScreen(const Vertex* quad, const Mat4& toView, Vec2 screen) {
     std::array<Vec2, 4> corners;
     Vec2 least(unlimited), most(-unlimited);
     for (int i = 0; i < 4; ++i) {
         const Vec4 seen = toView * Vec4(quad[i].position, 1);
-        const float distance = std::max(seen.w, .001f);  // what is behind the camera passes it far to the side
+        const float distance = std::max(seen.w, .001f);  // moves points behind the camera far off to the side
         corners[i] = (Vec2(seen) / distance * .5f + .5f) * screen;
         least = glm::min(least, corners[i]);
         most = glm::max(most, corners[i]);
     }
-    // What meets the edge exactly may still reach over it by a rounding error.
+    // A quad that only touches the edge may overlap it by a rounding error, hence the margin of one pixel.
     const bool isBeside = least.x > screen.x - 1 || least.y > screen.y - 1 || most.x < 1 || most.y < 1;
     return isBeside ? std::nullopt : std::optional(corners);
 }
 
-/// Pixels of the screen for one texel, along the side that is stretched least: the graphics card chooses by that, too.
-/// None when no part of it is seen.
+/// Returns screen pixels per texel along the side that is stretched least, as the graphics card does to choose a
+/// mipmap. Returns nullopt if no quad is visible.
 std::optional<float> PixelsPerTexel(std::span<const Vertex> quads, Vec2 texels, const Mat4& toView, Vec2 screen) {
     std::optional<float> least;
     for (size_t first = 0; first < quads.size(); first += 4) {

@@ -5,13 +5,13 @@ namespace engine {
 
 struct Shape;
 
-/// How large screens, which are designed for 1080 x 1920, are shown in this many pixels.
+/// Returns the scale at which screens, which are designed for 1080 x 1920, are shown in this many pixels.
 float ScaleOfDesign(Vec2 screen);
 
-/// Has the textures of a shape fetch their pixels, as finely as they are seen; what lies off the screen needs none. A
-/// picture that the design enlarges may be as soft in a small window as in a large one.
-/// `toView` leads from the units of the shape to the view of a camera, `screen` is its size in pixels. Tells whether
-/// one of them is shown so much smaller than it lies there that it needs its smaller copies.
+/// Loads the pixels of a shape's textures in the resolution in which they are seen, and none for quads off the screen.
+/// An image that the design enlarges may be as blurry in a small window as in a large one. `toView` transforms the
+/// shape's units to the view of a camera, `screen` is the size of that view in pixels. Returns whether a texture is
+/// shown so much smaller than its loaded size that it needs its mipmaps.
 bool FetchWhatIsSeen(const Shape& shape, const Mat4& toView, Vec2 screen);
 
 }  // namespace engine

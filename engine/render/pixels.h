@@ -4,7 +4,7 @@
 
 namespace engine {
 
-/// A picture in memory, top row first. Colours are multiplied with their alpha, as everything that is drawn.
+/// An image in memory, top row first. Its alpha is premultiplied, as in everything that is drawn.
 struct Pixels {
     int width = 0, height = 0;
     int channels = 4;  ///< 4: RGBA, 1: coverage only

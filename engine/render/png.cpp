@@ -10,7 +10,7 @@
 namespace engine {
 
 namespace {
-/// Files hold plain colours, pictures in memory such that are multiplied with their alpha.
+/// PNG files contain plain colours, images in memory have premultiplied alpha.
 void DivideByAlpha(std::vector<uint8_t>& data) {
     for (size_t i = 0; i < data.size(); i += 4)
         if (const int alpha = data[i + 3]; alpha > 0 && alpha < 255)

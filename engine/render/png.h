@@ -8,13 +8,13 @@
 
 namespace engine {
 
-/// Writes a picture file for tools and tests. False, with a line naming the file, when that fails.
+/// Writes a PNG file, for tools and tests. Returns false and logs an error if that fails.
 bool SavePng(const Pixels& pixels, const std::string& path);
 
-/// None, with a line naming the file, when it is missing or damaged.
+/// Returns nullopt and logs an error if the file is missing or damaged.
 std::optional<Pixels> LoadPng(const std::string& path);
-/// The same for a file in memory. It says nothing itself: the reason is why there is none. A small file from elsewhere
-/// may claim to be a picture that fills the memory: then say how large it may be.
+/// Reads a PNG file from memory. Returns nullopt and sets `reason` if that fails, without logging. Limit `largestSide`
+/// for files from elsewhere: a small file can contain an image that fills the memory.
 std::optional<Pixels> ReadPng(std::string_view bytes, std::string& reason, int largestSide = INT_MAX);
 
 }  // namespace engine

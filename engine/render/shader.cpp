@@ -26,7 +26,7 @@ uint32_t Compile(std::string_view name, GLenum kind, const std::string& text) {
     return 0;
 }
 
-thread_local int compiled = 0;  ///< since somebody asked
+thread_local int compiled = 0;  ///< shaders since the last RestCompiler
 }  // namespace
 
 Shader::Shader(std::string_view name, const std::string& vertexText, const std::string& fragmentText) {
@@ -93,7 +93,7 @@ void Shader::Take(const Material& material, int firstUnit) const {
         if (input.isTexture) {
             const auto found = material.textures.find(input.name);
             const TexturePtr texture = found == material.textures.end() ? nullptr : found->second;
-            if (texture) texture->Fetch();  // nobody knows how large it is shown
+            if (texture) texture->Fetch();  // in full resolution, as its size on the screen is unknown
             glActiveTexture(GL_TEXTURE0 + firstUnit);
             glBindTexture(GL_TEXTURE_2D, texture ? texture->Id() : 0);
             glUniform1i(input.place, firstUnit++);

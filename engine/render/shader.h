@@ -10,30 +10,29 @@
 
 namespace engine {
 
-/// A program of the graphics card. What it takes can be said in the text itself, with the value it has if nobody gives
-/// another one:
+/// A program for the graphics card. Its text can declare the inputs that a material sets, with their default values:
 ///
 ///     value _Bright = 1.5;
 ///     texture _MaskTex;
 class Shader {
 public:
-    /// The name stands in the lines that say what is wrong with the text.
+    /// `name` identifies the shader in error messages.
     Shader(std::string_view name, const std::string& vertexText, const std::string& fragmentText);
     ~Shader();
     Shader(const Shader&) = delete;
     Shader& operator=(const Shader&) = delete;
 
-    /// Once a frame. The driver's compiler keeps megabytes, and takes a while to come back: it goes when a frame hasn't
-    /// needed it.
+    /// Call this once per frame. After a frame without compiling, it unloads the driver's compiler, which takes
+    /// megabytes. Loading it again takes a while.
     static void RestCompiler();
 
     bool IsUsable() const { return program != 0; }
     void Use() const;
     /// Whether its text declares textures.
     bool HasTextures() const { return std::ranges::any_of(inputs, &Input::isTexture); }
-    /// Places of common inputs; to be asked for once.
+    /// Returns the location of an input. Ask once and keep the result.
     int PlaceOf(const char* input) const;
-    /// Gives it the values of a material. Its textures take the units from `firstUnit` on.
+    /// Sets the inputs to the values of a material. Its textures use the texture units from `firstUnit` on.
     void Take(const Material& material, int firstUnit) const;
 
 private:

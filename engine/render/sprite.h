@@ -7,7 +7,7 @@
 
 namespace engine {
 
-/// A piece of a texture under a name, as widgets show it.
+/// A named part of a texture, as widgets show it.
 struct Sprite {
     std::string name;
     TexturePtr texture;

@@ -26,7 +26,7 @@ bool Target::Fit(int width, int height, bool nowGathers) {
     Release();
     whole = wanted;
     gathers = nowGathers;
-    GLint others = 0;  // somebody may be about to draw with it
+    GLint others = 0;  // the bound texture, with which the caller may be about to draw
     glGetIntegerv(GL_TEXTURE_BINDING_2D, &others);
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
@@ -54,7 +54,7 @@ void SampledTarget::Release() {
 }
 
 void SampledTarget::Fit(int width, int height) {
-    constexpr int best = 4;  // shaders read as many
+    constexpr int best = 4;  // shaders read this many samples
     const Area wanted{0, 0, width, height};
     if (frame && whole == wanted) return;
     Release();
@@ -82,7 +82,7 @@ void SampledTarget::Fit(int width, int height) {
 }
 
 void CopyArea(const Area& area, uint32_t from, uint32_t to) {
-    glDisable(GL_SCISSOR_TEST);  // it cuts copies too, and drivers copy quickly only without it
+    glDisable(GL_SCISSOR_TEST);  // the scissor also clips copies, and drivers copy fast only without it
     glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
     glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,

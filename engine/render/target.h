@@ -5,7 +5,7 @@
 
 namespace engine {
 
-/// A picture that is drawn into, and shown or read afterwards.
+/// An image that is drawn into, and then shown or read.
 class Target {
 public:
     Target() = default;
@@ -13,8 +13,8 @@ public:
     Target(const Target&) = delete;
     Target& operator=(const Target&) = delete;
 
-    /// True when it is new, with nothing in it yet. Who `gathers` pictures of several samples a pixel needs their order
-    /// of colours.
+    /// Returns true if the image was created, with undefined content. Set `gathers` if multisampled images are copied
+    /// into it, which works only with the same order of colours.
     bool Fit(int width, int height, bool gathers = false);
     void Release();
 
@@ -28,8 +28,8 @@ private:
     bool gathers = false;
 };
 
-/// One that is drawn into with several samples a pixel, which makes edges smooth. It has depths and a stencil, takes
-/// four times the room, and can only be shown by way of a target that gathers it.
+/// A multisampled image to draw into, which gives smooth edges. It has a depth and a stencil buffer and takes four
+/// times the memory. It can't be shown directly, only copied into a Target that `gathers`.
 class SampledTarget {
 public:
     SampledTarget() = default;
@@ -40,7 +40,7 @@ public:
     void Fit(int width, int height);
     void Release();
     uint32_t Frame() const { return frame; }
-    /// Without a graphics card shaders can read the samples, if the driver has that many; else there is none.
+    /// A texture from which shaders can read the samples. 0 with a graphics card, or if the driver has too few samples.
     uint32_t Texture() const { return texture; }
 
 private:
@@ -48,7 +48,7 @@ private:
     Area whole;
 };
 
-/// Copies what lies in an area of one frame to the same place of another.
+/// Copies an area of one framebuffer to the same place in another.
 void CopyArea(const Area& area, uint32_t from, uint32_t to);
 
 }  // namespace engine

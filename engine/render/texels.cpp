@@ -30,7 +30,7 @@ void SendTexels(int level, int x, int y, const Pixels& pixels) {
                         GL_UNSIGNED_BYTE, data);
     };
     if (!IsBlueFirst(pixels.channels)) return send(0, pixels.height, pixels.data.data());
-    // A few rows at a time stay where the processor reaches them quickly.
+    // Converts a few rows at a time, so that they stay in the CPU's cache.
     const size_t length = size_t(pixels.width) * colors;
     const int most = std::max(int(65536 / length), 1);
     std::vector<uint8_t> rows(length * size_t(std::min(most, pixels.height)));

@@ -3,12 +3,12 @@
 
 namespace engine {
 
-// For the texture that is bound. Where the processor draws, colours lie there as in a window, blue first: all others
-// take it several times as long to copy and to mix.
+// Both functions work on the bound texture. Where the CPU draws, colours are stored blue first, as in a window: it
+// copies and blends any other order several times more slowly.
 
-/// Room for a picture, with nothing in it yet.
+/// Allocates a level of the texture, with undefined content.
 void MakeTexels(int level, int width, int height, int channels = 4);
-/// Writes a picture into that room, from this place on.
+/// Writes an image into an allocated level, at this position.
 void SendTexels(int level, int x, int y, const Pixels& pixels);
 
 }  // namespace engine

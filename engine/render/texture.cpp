@@ -12,13 +12,13 @@
 namespace engine {
 
 namespace {
-/// Pictures that are shown much smaller than they are. Further ones would let neighbours in an atlas run together.
+/// Mipmaps for images that are shown much smaller than they are. With more, neighbours in an atlas would mix.
 constexpr int smallerCopies = 2;
 
 bool CanDraw() { return SDL_GL_GetCurrentContext() != nullptr; }
 }  // namespace
 
-// A little more than half is for buttons and for what swells for a moment.
+// A little more than half, for buttons and images that grow for a moment.
 const float Texture::largestScaleOfHalf = .7f;
 
 Texture::Texture(const Pixels& pixels)
@@ -37,12 +37,12 @@ void Texture::Fetch(float scale) {
     const Pixels pixels = source(asHalf);
     isHalf = pixels.width < width;
     if (!isHalf) source = nullptr;
-    Delete();  // drivers would keep the half as well if it only grew
+    Delete();  // if the texture only grew, drivers would keep the memory of the half as well
     Create(pixels);
 }
 
 void Texture::Create(const Pixels& pixels) {
-    if (!CanDraw()) return;  // rules are tested without a window
+    if (!CanDraw()) return;  // tests of rules have no window
     lastChange = ++allChanges;
     glGenTextures(1, &id);
     glBindTexture(GL_TEXTURE_2D, id);
@@ -54,7 +54,7 @@ void Texture::Create(const Pixels& pixels) {
     };
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, copies);
     send(0, pixels);
-    // A driver without a graphics card would first write a program for each new size.
+    // Not left to the driver: without a graphics card it would first compile a program for each new size.
     Pixels smaller;
     for (int level = 1; level <= copies; ++level) send(level, smaller = Halved(level == 1 ? pixels : smaller));
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);

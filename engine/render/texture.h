@@ -8,15 +8,15 @@
 
 namespace engine {
 
-/// A picture on the graphics side. Sizes and places are always those of the whole, however finely it lies there.
+/// An image in graphics memory. Sizes and positions refer to the full resolution, even if only half of it is loaded.
 class Texture {
 public:
-    /// Gives the pixels of the whole or, if asked for, of its half: with half as many texels along each side. Where
-    /// there is no half it gives the whole.
+    /// Returns the pixels in full resolution or, with `asHalf`, with half the width and height. Without a half-size
+    /// version it returns the full one.
     using Source = std::function<Pixels(bool asHalf)>;
 
     explicit Texture(const Pixels& pixels);
-    /// One that has no pixels until somebody sees it. Who `shrinks` it, shows it much smaller than it is.
+    /// Loads its pixels when it is first seen. `shrinks`: it is shown much smaller than it is, and needs mipmaps.
     Texture(int width, int height, Source source, bool shrinks = true);
     ~Texture();
     Texture(const Texture&) = delete;
@@ -26,27 +26,27 @@ public:
     int Height() const { return height; }
     uint32_t Id() const { return id; }
 
-    /// It is going to be seen at that scale: pixels of the screen for one texel of the whole.
+    /// Loads the pixels needed to show the texture at this scale, in screen pixels per texel of the full resolution.
     void Fetch(float scale = 1);
-    /// Up to here its half looks as good.
+    /// Up to this scale, half the resolution looks as good.
     static const float largestScaleOfHalf;
     bool IsWhole() const { return !source; }
     bool HasPixels() const { return IsWhole() || isHalf; }
-    /// How many texels lie there for one of the whole, along each side.
+    /// Loaded texels per texel of the full resolution, along each side.
     float Detail() const { return isHalf ? .5f : 1; }
 
     void Write(int x, int y, const Pixels& pixels);
-    /// The same in a place that nobody has shown yet, so that no picture changes by it.
+    /// Writes into an area that nothing shows yet, so that nothing has to be drawn again.
     void Add(int x, int y, const Pixels& pixels);
     Pixels Read(int x, int y, int areaWidth, int areaHeight);
 
-    /// Whether it goes on beyond its edges. Atlases must not.
+    /// Whether the image repeats beyond its edges. Atlases must not.
     void SetRepeats(bool isRepeating);
     bool Repeats() const { return repeats; }
 
     /// Grows whenever the content of any texture changes.
     static inline std::atomic<uint32_t> allChanges = 0;
-    /// What that was when this one changed.
+    /// The value of `allChanges` when this texture last changed.
     uint32_t LastChange() const { return lastChange; }
 
 private:
@@ -55,7 +55,7 @@ private:
 
     int width, height, channels;
     uint32_t id = 0;
-    Source source;  ///< until it is whole
+    Source source;  ///< until the full resolution is loaded
     bool isHalf = false;
     bool shrinks = true;
     bool repeats = false;

@@ -6,8 +6,8 @@
 
 namespace engine {
 
-/// The two anchors of a rectangle as templates write them: "top left", "wide bottom", "0.5 1" or
-/// "left bottom right top" in shares of the parent.
+/// The two anchors of a rectangle as written in templates: "top left", "wide bottom", "0.5 1", or four numbers for
+/// "left bottom right top". Numbers are fractions of the parent.
 struct AnchorRange {
     Vec2 min{.5f}, max{.5f};
 

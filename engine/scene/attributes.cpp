@@ -6,7 +6,7 @@
 namespace engine {
 
 namespace {
-/// Faults of styles would be repeated by every template that uses them.
+/// The errors logged so far. Every template that uses a faulty style would log the same error again.
 struct ReportedFaults : Single<ReportedFaults> {
     std::set<std::string> lines;
 };

@@ -9,8 +9,8 @@
 
 namespace engine {
 
-/// What is written in one element of a template, with its styles. Whoever builds the element asks for what he knows;
-/// what nobody asks for is reported.
+/// The attributes of one template element, merged with those of its styles. The code that builds the element reads the
+/// attributes it supports; ReportUnknown() logs the rest.
 class Attributes {
 public:
     struct Value {
@@ -22,7 +22,7 @@ public:
     explicit Attributes(Values values) : values(std::move(values)) {}
 
     bool Has(std::string_view name) const { return values.contains(name); }
-    /// Empty when it is not written.
+    /// Returns an empty string if the attribute is missing.
     std::string_view Get(std::string_view name) {
         const Value* value = Ask(name);
         return value ? std::string_view(value->text) : std::string_view();
@@ -37,18 +37,18 @@ public:
         return otherwise;
     }
     AnchorRange GetAnchor(std::string_view name, AnchorRange otherwise);
-    /// Four numbers, as the distances "left top right bottom". Two count for "sides heights", one for all.
+    /// Reads the distances "left top right bottom". Two numbers mean "sides heights", one number means all four.
     Vec4 GetNumbers(std::string_view name, Vec4 otherwise);
-    /// One factor for all axes, "x y" or "x y z".
+    /// Reads "x y z", "x y", or one factor for all axes.
     Vec3 GetScale(std::string_view name);
 
-    /// Says that the value makes no sense there.
+    /// Logs that the value of this attribute cannot be read.
     void ReportUnreadable(std::string_view name) const;
-    /// The value is meant for an element inside.
+    /// Accepts an attribute that this element does not read itself, because elements inside it use it as a $variable.
     void Allow(std::string_view name) { asked.emplace(name); }
     void ReportUnknown() const;
 
-    /// Writes a fault of a template; the same one only once.
+    /// Logs an error in a template. Repeated errors are logged only once.
     static void Report(std::string_view place, std::string_view fault);
 
 private:

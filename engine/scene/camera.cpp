@@ -27,7 +27,7 @@ void Camera::Disabled() { std::erase(RunningCameras::Instance().cameras, this); 
 
 const std::vector<Camera*>& Camera::ByDepth() {
     auto& cameras = RunningCameras::Instance().cameras;
-    // Mostly in order already, and those of the same depth have to keep theirs.
+    // Insertion sort: the list is mostly sorted already, and cameras of the same depth must keep their order.
     for (size_t i = 1; i < cameras.size(); ++i)
         for (size_t k = i; k > 0 && cameras[k]->depth < cameras[k - 1]->depth; --k)
             std::swap(cameras[k], cameras[k - 1]);
@@ -48,7 +48,7 @@ bool Camera::HasSceneBehind() const {
 }
 
 Mat4 Camera::ViewProjection() const {
-    // The scale of what it hangs on does not count: the camera of the interface lies in the canvas.
+    // Ignores the scale of the parents, because the interface camera lies inside its scaled canvas.
     Mat4 place = transform.ToWorld();
     for (int i = 0; i < 3; ++i)
         if (const float length = glm::length(Vec3(place[i])); length > 0) place[i] /= length;

@@ -14,28 +14,29 @@ struct Ray {
     Vec3 origin{0}, direction{0, 0, 1};
 
     Vec3 At(float distance) const { return origin + direction * distance; }
-    /// Where it meets the plane of a rectangle, maybe behind its origin; none when it runs along that.
+    /// Returns the distance to the plane of a rectangle, negative if it lies behind the origin, or nullopt if the ray
+    /// runs parallel to the plane.
     std::optional<float> DistanceTo(const Transform& plane) const;
 };
 
-/// Looks along its object's z axis. Several cameras draw one screen, one after the other by depth: what a later one
-/// sees lies above. Points on the screen are pixels from the lower left.
+/// Looks along the z axis of its object. All cameras draw onto the same screen in order of depth, each over the
+/// previous ones. Screen points are pixels from the lower left.
 ///
-/// The interface is drawn by the camera of its root canvas. As soon as another one draws a scene behind it, that camera
-/// clears nothing and leaves the scene's layers to the other.
+/// The interface is drawn by the camera of its root canvas. While another camera draws a scene behind the interface,
+/// the interface camera neither clears the screen nor shows the layers of the scene.
 class Camera : public Component {
 public:
     bool orthographic = true;
-    float size = 5;          ///< orthographic: half the height of the view, in world units
-    float narrowest = 0;     ///< below this width for a height of 1 such a view keeps its width and grows in height
+    float size = 5;       ///< orthographic: half the height of the view, in world units
+    float narrowest = 0;  ///< below this width/height ratio, an orthographic view keeps its width and grows in height
     float fieldOfView = 60;  ///< perspective: from bottom to top, in degrees
     float nearPlane = .1f, farPlane = 1000;
     float depth = 0;
-    uint32_t visibleLayers = ~0u;  ///< one bit for each Object::layer; the canvases that name it it sees anyway
-    bool clears = false;           ///< begins with a fresh picture in `background`
+    uint32_t visibleLayers = ~0u;  ///< one bit per Object::layer; canvases that name this camera are always visible
+    bool clears = false;           ///< fills the screen with `background` first
     Color background{0, 0, 0, 1};
-    bool isOfInterface = false;        ///< came with a root canvas
-    PostEffectBase* effect = nullptr;  ///< the running one beside it, which says so itself
+    bool isOfInterface = false;        ///< created by a root canvas
+    PostEffectBase* effect = nullptr;  ///< the running effect on the same object, which sets this field itself
 
     bool Clears() const { return clears && !HasSceneBehind(); }
     uint32_t SeenLayers() const { return HasSceneBehind() ? 0 : visibleLayers; }
@@ -47,7 +48,7 @@ public:
 
     /// The first running camera with that name.
     static Camera* Find(std::string_view name);
-    /// All running ones in the order in which they draw.
+    /// All running cameras in drawing order.
     static const std::vector<Camera*>& ByDepth();
 
 protected:

@@ -11,19 +11,19 @@ class World;
 class CopyMap;
 struct ComponentKind;
 
-/// What makes an object do something. Its life, in this order:
+/// Gives an object behaviour. These methods are called in this order:
 ///
-///   Created    once, in the call that first makes its object active, when all of its components are there
-///   Enabled    each time it begins to run: switched on, on an object that is active with all above it
+///   Created    once, in the call that first makes its object active, after all of its components were added
+///   Enabled    each time it starts running: it is enabled, and its object and all parents are active
 ///   Started    once, before its first step
 ///   Step       every frame while it runs; FixedStep 50 times a second, LateStep after all steps
-///   Disabled   each time it stops running, also before the end
-///   Destroyed  once, when the destruction of the object or of the component is asked for
+///   Disabled   each time it stops running, also before it is destroyed
+///   Destroyed  once, when the destruction of the object or of the component is requested
 ///
-/// What a kind does not override costs nothing.
+/// Methods that a class does not override cost nothing.
 class Component : public Tracked {
 public:
-    /// Components are made by Object::Add, which tells them whose they are before the constructor runs.
+    /// Components are created by Object::Add, which sets their object before the constructor runs.
     Component();
     ~Component() override = default;
 
@@ -32,14 +32,14 @@ public:
 
     bool IsEnabled() const { return isEnabled; }
     void SetEnabled(bool enabled);
-    /// Enabled, and its object active with all above it.
+    /// Whether the component is enabled, and its object and all parents are active.
     bool IsRunning() const { return isRunning; }
-    /// When it began to run for the last time; real time.
+    /// When the component last started running, in seconds of real time.
     double RunningSince() const { return runningSince; }
 
     const ComponentKind& Kind() const { return *kind; }
 
-    /// End with the component.
+    /// Tasks that end with the component.
     TaskScope tasks;
 
 protected:
@@ -54,21 +54,20 @@ protected:
     virtual void LateStep(float seconds) {}
     virtual void Disabled() {}
     virtual void Destroyed() {}
-    /// Before a frame is drawn in which the rectangle has another size than before.
+    /// Called before a frame is drawn if the size of the rectangle has changed since the last frame.
     virtual void SizeChanged() {}
 
-    /// Takes over the state of a component of the same kind whose object is being copied. The described fields are
-    /// copied already.
+    /// Copies the state of a component of the same class when its object is copied, after the described fields.
     virtual void CopyFrom(const Component& source, const CopyMap& copies) {}
 
 private:
     enum class Life { New, Created, Started, Ended };
 
-    static inline Object* making = nullptr;  ///< whose component is being constructed
+    static inline Object* making = nullptr;  ///< the object whose component is being constructed
 
     const ComponentKind* kind = nullptr;
-    uint64_t number = 0;  ///< in order of making; steps run in this order
-    Vec2 knownSize{-1};   ///< as last told by SizeChanged
+    uint64_t number = 0;  ///< counts up with each created component; steps run in this order
+    Vec2 knownSize{-1};   ///< the size at the last call of SizeChanged
     double runningSince = 0;
     Life life = Life::New;
     bool isEnabled = true, isRunning = false;

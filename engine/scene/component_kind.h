@@ -7,13 +7,13 @@
 
 namespace engine {
 
-/// What is known of a component class: how to make one, which calls it wants, and its described fields.
+/// Describes a component class: how to create an instance, which methods it overrides, and its described fields.
 struct ComponentKind {
     std::string_view name;  ///< empty when the class has no description
     Component* (*make)() = nullptr;
     bool steps = false, fixedSteps = false, lateSteps = false, watchesSize = false;
 
-    /// Gives a field its authored value. False when there is no such field or the value does not fit.
+    /// Sets a field to the value written in a template. Returns false if it doesn't exist or the value doesn't fit.
     bool (*readField)(Component&, std::string_view field, const FieldText&) = nullptr;
     void (*copyFields)(const Component& from, Component& to, const CopyMap&) = nullptr;
     void (*showFields)(const Component&, FieldViewer&) = nullptr;
@@ -25,8 +25,8 @@ constexpr bool isComponentsOwn = false;
 template <class... Args>
 constexpr bool isComponentsOwn<void (Component::*)(Args...)> = true;
 
-/// Sees which of the protected hooks a class overrides: the type of &T::Step names the class that did so last, and a
-/// private override cannot be named at all.
+/// Detects which of the protected methods a class overrides: the type of &T::Step names the last class that overrides
+/// it, and a private override cannot be accessed at all.
 template <class T>
 struct Hooks : T {
     template <class H = Hooks>
@@ -82,7 +82,7 @@ const ComponentKind& KindOf() {
     return kind;
 }
 
-/// The kinds that templates can name in <Add type="...">. Each library lists its own in one function.
+/// The component classes that templates can name in <Add type="...">. Each library registers its own in one function.
 class ComponentKinds {
 public:
     template <class T>

@@ -20,25 +20,25 @@ namespace engine {
 class Component;
 class Object;
 
-/// An authored value as it stands in a template: words, or a list of records written as elements.
+/// A value as written in a template: text, or a list of records written as elements.
 struct FieldText {
     struct Record {
         std::map<std::string, std::string, std::less<>> fields;
     };
     std::string_view text;
     std::vector<Record> records;
-    /// The element of that name in the same template; none with a line in the log when there is none.
+    /// Returns the element of that name in the same template. Logs an error and returns nullptr if there is none.
     std::function<Object*(std::string_view name)> findElement;
 };
 
-/// Which copy stands for which original, so that references inside a copied tree point into the copy.
+/// Maps originals to their copies, so that references inside a copied tree point into the copy.
 class CopyMap {
 public:
     void Add(const Object& original, Object& copy) {
         places[&original] = pairs.size();
         pairs.push_back({&original, &copy});
     }
-    /// The copy; the original itself when it was not copied along.
+    /// Returns the copy, or the original itself if it was not copied.
     Object* Of(Object* original) const {
         const auto found = places.find(original);
         return found == places.end() ? original : pairs[found->second].second;
@@ -51,7 +51,7 @@ private:
     std::unordered_map<const Object*, size_t> places;
 };
 
-/// Is told every field of a component: the debug window's object page.
+/// Receives every field of a component, for the object page of the debug windows.
 class FieldViewer {
 public:
     virtual ~FieldViewer() = default;
@@ -77,8 +77,8 @@ T* AsElement(Object* object) {
 }
 }  // namespace detail
 
-/// Reads a value as templates write it: yes/no, numbers, #RRGGBB, "x y", names of an enumeration, the name of an
-/// element for a reference, several of these parted by blanks for a list, elements for a list of records.
+/// Reads a value as written in templates: yes/no, numbers, #RRGGBB, "x y", names of an enumeration, the name of an
+/// element for a reference, several of these separated by spaces for a list, elements for a list of records.
 template <class T>
 bool ReadField(const FieldText& from, T& value) {
     const auto take = [&](auto&& parsed) {

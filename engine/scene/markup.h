@@ -8,18 +8,18 @@
 
 namespace engine {
 
-/// An element of a template or a style sheet as it is written, with the place where it stands.
+/// An element of a template or style sheet as written in the file, with its position there.
 struct Markup {
     std::string kind;
     std::string place;  ///< "GameRestartUI.xml:12"
     std::vector<std::pair<std::string, std::string>> attributes;
     std::vector<Markup> children;
 
-    /// The root of a file. What cannot be read is said once, with its line.
+    /// Parses a file and returns its root element. Logs the error with its line and returns nullopt if that fails.
     static std::optional<Markup> Parse(std::string_view text, const std::string& file);
 
     const std::string* Find(std::string_view attribute) const;
-    /// The names written as "$name" here and below.
+    /// Adds the names of all variables that this element and those below use, as "$name" or in an `if` attribute.
     void CollectVariables(std::set<std::string, std::less<>>& names) const;
 };
 

@@ -8,7 +8,7 @@
 namespace engine {
 
 namespace {
-/// For calls that may hide, move or destroy what they are made for.
+/// Returns weak references to all elements, for loops whose calls may move or destroy some of them.
 template <class T>
 std::vector<Ref<T>> RefsTo(const std::vector<Owned<T>>& all) {
     std::vector<Ref<T>> refs;
@@ -123,11 +123,11 @@ bool Object::IsBelow(const Object& other) const {
 
 void Object::SetLayerBelow(int newLayer) {
     layer = newLayer;
-    ++orderChanges;  // other cameras see it
+    ++orderChanges;  // different cameras see it now
     for (const auto& child : children) child->SetLayerBelow(newLayer);
 }
 
-// ---- shown or not
+// ---- active or not
 
 bool Object::IsActiveInScene() const {
     const Object* each = this;
@@ -146,7 +146,7 @@ void Object::SetActive(bool active) {
 
 void Object::Refresh() {
     World& world = World::Instance();
-    // What a call adds looks after itself.
+    // Components that these calls add start running by themselves.
     const std::vector<Ref<Component>> present = RefsTo(components);
     for (const Ref<Component>& each : present)
         if (each && IsActiveInScene()) world.Create(*each.Get());
@@ -182,7 +182,7 @@ void Object::Remove(Component& component) {
     World::Instance().buriedComponents.push_back(std::move(removed));
 }
 
-// ---- copies and the end
+// ---- copying and destruction
 
 Object& Object::Copy(Object* newParent, bool active) const {
     Owned<Object> made = CreateLoose(name);
@@ -234,9 +234,9 @@ void Object::VanishBelow() {
 }
 
 void Object::Destroy() {
-    if (!parent || isEnding) return;  // loose, or its destruction is asked for again while it goes on
+    if (!parent || isEnding) return;  // outside the scene, or already being destroyed
     isEnding = true;
-    Refresh();  // first all stops, as if it were hidden: what is taken out then lives on
+    Refresh();  // stops everything, as if it were hidden; children that this moves elsewhere survive
     End();
     VanishBelow();
     World::Instance().buriedObjects.push_back(Detach());

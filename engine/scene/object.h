@@ -14,25 +14,25 @@ namespace engine {
 enum class Keep { LocalPlace, WorldPlace };
 enum class Hidden { Included, Skipped };
 
-/// Whoever lays out the children of its object, or gives the object the size of its content: asked in the very call
-/// that shows, hides, adds or resizes something of it.
+/// Interface for a component that lays out the children of its object, or fits the object to the size of its content.
+/// Arrange() runs inside the call that adds, removes, shows, hides or resizes a child, or resizes the object.
 class Arranger {
 public:
     virtual ~Arranger() = default;
     virtual void Arrange() = 0;
-    /// Whether it also decides how large its children are. Those that change then leave it to him.
+    /// Whether it also sets the sizes of the children. They then ask it to arrange them instead of resizing themselves.
     virtual bool SizesChildren() const { return false; }
-    /// Whether such a parent also has its own children placed.
+    /// Whether a parent that sizes its children also arranges the content of this object.
     virtual bool IsArrangedByParent() const { return false; }
 };
 
-/// A thing in the scene: a name, a place, children, and the components that make it something. Later children are drawn
-/// above earlier ones and are hit first.
+/// An object in the scene: a name, a place, children, and the components that give it behaviour. Later children are
+/// drawn above earlier ones and are hit first.
 class Object final : public Tracked {
 public:
-    /// A new active object; without a parent it stands at the top of the present scene.
+    /// Creates an active object. Without a parent it becomes a top-level object of the current scene.
     static Object& Create(std::string name, Object* parent = nullptr);
-    /// One that is in no scene: what lies in it never runs. Templates are kept like that and copied into the scene.
+    /// Creates an object outside the scene, where no component ever runs. Templates are such objects.
     static Owned<Object> CreateLoose(std::string name);
     ~Object() override;
 
@@ -43,7 +43,7 @@ public:
 
     Object* Parent() const { return parent && !parent->isTop ? parent : nullptr; }
     void SetParent(Object* newParent, Keep keep = Keep::LocalPlace);
-    /// Position 0, no turn, scale 1 under that parent.
+    /// Moves the object to another parent, with position 0, no rotation and scale 1.
     void PutInto(Object& newParent);
 
     int ChildCount() const { return int(children.size()); }
@@ -53,23 +53,23 @@ public:
     }
 
     int SiblingIndex() const;
-    /// Beyond the ends it means the first or last place.
+    /// An index beyond the ends means the first or last place.
     void SetSiblingIndex(int index);
     void MoveToFront() { SetSiblingIndex(INT32_MAX); }
     void MoveToBack() { SetSiblingIndex(0); }
 
-    /// By name or path ("Panel/btnExit"), step by step through direct children, hidden ones too.
+    /// Finds an object by name or path ("Panel/btnExit") through its direct children, including hidden ones.
     Object* Find(std::string_view path) const;
-    /// The first of that name anywhere below, in order of the tree.
+    /// Finds the first object of that name at any depth, in tree order.
     Object* FindBelow(std::string_view name) const;
     bool IsBelow(const Object& other) const;
 
-    // ---- shown or not
+    // ---- active or not
 
-    /// Its own switch.
+    /// Whether the object itself is active, regardless of its parents.
     bool IsActive() const { return isActive; }
     void SetActive(bool active);
-    /// Active with all above it.
+    /// Whether the object and all its parents are active and in the scene.
     bool IsActiveInScene() const;
 
     // ---- components
@@ -92,14 +92,14 @@ public:
         T* found = Get<T>();
         return found ? *found : Add<T>();
     }
-    /// On this object or the nearest one above it.
+    /// Returns the component of this object or of its nearest parent that has one.
     template <class T>
     T* GetAbove() const {
         for (const Object* each = this; each; each = each->parent)
             if (T* found = each->Get<T>()) return found;
         return nullptr;
     }
-    /// On this object and below, in order of the tree.
+    /// Returns the components of this object and everything below it, in tree order.
     template <class T>
     std::vector<T*> GetAll(Hidden hidden = Hidden::Included) const {
         std::vector<T*> found;
@@ -115,34 +115,34 @@ public:
         return all.empty() ? nullptr : all.front();
     }
     const std::vector<Owned<Component>>& Components() const { return components; }
-    /// At once, with its last calls.
+    /// Removes the component immediately, after calling its Disabled and Destroyed.
     void Remove(Component& component);
 
-    // ---- the rest
+    // ---- copying, destruction, layout
 
-    /// A deep copy under a parent. References between its parts point into the copy. Components of an inactive copy
-    /// begin their life when it is activated.
+    /// Makes a deep copy under a parent. References between the copied objects point into the copy. The components of
+    /// an inactive copy get their Created call when it is activated.
     Object& Copy(Object* newParent, bool active = true) const;
 
-    /// From now on it is out of the tree and gone for every Ref; its memory goes at the end of the frame, so that code
-    /// of its own may still run to its end.
+    /// Takes the object out of the tree and invalidates all references to it. Its memory is freed at the end of the
+    /// frame, so that its own running code can finish.
     void Destroy();
-    /// For objects that run no code at the moment.
+    /// Also frees the memory immediately. Only for objects whose code is not running.
     void DestroyNow();
 
-    /// Grows whenever the order or number of what canvases show may have changed anywhere. Models come and go without.
+    /// Grows whenever the order or number of the things that canvases show may have changed. Models don't count.
     static inline uint64_t orderChanges = 0;
 
-    /// For cameras and rays: which of them see it.
+    /// Decides which cameras and rays see the object.
     int layer = 0;
     void SetLayerBelow(int newLayer);
 
-    /// Lays out its children again if somebody does that here. Widgets call it when their own size follows content.
+    /// Lays out the children again if the object has an Arranger. Widgets call it when their content has changed size.
     void ArrangeContent();
-    /// The same, and for everything below whose size depends on that of this object.
+    /// Also lays out everything below whose size depends on that of this object.
     void ArrangeResized();
     Arranger* GetArranger() const { return arranger; }
-    /// While one lives nothing is arranged; at its end everything below the object is, from the inside out.
+    /// Suspends all layout while it exists. When the outermost one ends, its object and everything below are laid out.
     class ArrangeLater;
 
 private:
@@ -158,7 +158,7 @@ private:
     }
     Owned<Object> Detach();
     void CopyInto(Object& copy, CopyMap& copies) const;
-    /// Lets every component here and below begin or stop to run as the scene now asks for.
+    /// Starts or stops every component here and below, depending on whether its object is active in the scene.
     void Refresh();
     void ArrangeBelow();
     void End();
@@ -169,7 +169,7 @@ private:
     std::vector<Owned<Component>> components;
     Arranger* arranger = nullptr;
     bool isActive = true, isArranging = false, isEnding = false;
-    bool isTop = false;   ///< the world's own object, above all others
+    bool isTop = false;   ///< the root object of the world, above all others
     bool isKept = false;  ///< survives the change of scenes
 };
 

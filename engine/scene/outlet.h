@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// Which elements of a template code can bind, by name.
+/// The named elements of a template, to which code can bind.
 class UIOutlet : public Component {
 public:
     struct Entry {

@@ -46,7 +46,7 @@ void PostEffectBase::Set(std::string_view name, float value) {
 }
 
 uint64_t PostEffectBase::Prepare() {
-    // One that is missing is said once, not in every frame.
+    // A missing shader is reported once, not in every frame.
     if (!program && shader != triedShader) CheckShaderAndCreateMaterial();
     if (program) Fill();
     return changes;

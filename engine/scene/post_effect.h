@@ -10,19 +10,19 @@
 
 namespace engine {
 
-/// Draws what the camera beside it has finished once more, through a shader of content/common/shaders/. Without one
-/// that works here the picture stays as it is.
+/// Redraws the finished image of the camera on the same object through a shader of content/common/shaders/. The image
+/// stays unchanged if the shader is missing or does not compile.
 class PostEffectBase : public Component {
 public:
     std::string shader;
 
-    /// Before a frame: grows whenever the picture is to look different.
+    /// Called before each frame. Returns a number that grows whenever the image has to look different.
     uint64_t Prepare();
-    /// The camera has drawn its picture of that size into the present frame.
+    /// Applies the effect to the image of that size that the camera has drawn into the bound framebuffer.
     void DrawAnew(int width, int height);
 
 protected:
-    /// Gives the material its values.
+    /// Passes the current values to the shader by calling Set().
     virtual void Fill() = 0;
     void Set(std::string_view name, float value);
 
@@ -33,13 +33,13 @@ private:
     void CheckShaderAndCreateMaterial();
 
     std::string triedShader;
-    std::unique_ptr<Shader> program;  ///< stays once it is made
+    std::unique_ptr<Shader> program;  ///< kept once it has compiled
     Material material;
     uint64_t changes = 0;
     Target source;
 };
 
-/// How bright, colourful and rich in contrast a camera's picture is; at 1 as it was drawn.
+/// Adjusts brightness, contrast and saturation of a camera's image. A value of 1 changes nothing.
 class ColorAdjustEffect : public PostEffectBase {
 public:
     float brightness = 1, contrast = 1, saturation = 1;

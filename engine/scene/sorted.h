@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// The layers in which canvases are sorted before their order counts, back to front.
+/// The layers by which canvases are sorted, back to front. Within a layer their order decides.
 enum class SortingLayer { Inherited, UIMain, UIWindow, UIPopup, UITip, UIAlert, UIStory, UIMessage, Top };
 constexpr NameTable<SortingLayer, 9> NamesOf(SortingLayer) {
     return {{{SortingLayer::Inherited, ""},
@@ -17,9 +17,10 @@ constexpr NameTable<SortingLayer, 9> NamesOf(SortingLayer) {
              {SortingLayer::Top, "Top"}}};
 }
 
-/// Has a place of its own among the canvases: drawn back to front by layer, then by order, then by place in the tree.
+/// Base class of things with their own place in the drawing order: back to front by layer, then by order, then by
+/// position in the tree.
 struct Sorted {
-    SortingLayer layer = SortingLayer::Inherited;  ///< that of the canvas around it
+    SortingLayer layer = SortingLayer::Inherited;  ///< Inherited: the layer of the surrounding canvas
     int order = 0;
 
     bool HasOwnPlace() const { return layer != SortingLayer::Inherited || order != 0; }

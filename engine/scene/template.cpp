@@ -10,8 +10,7 @@ constexpr Vec2 usualRoom{1080, 1920};
 
 std::string_view LastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
 
-/// What stands in scenes is asked for as "Model/Thing/pot" or "Prefabs/Thing/pot": it is put together in prefabs/, or a
-/// model alone.
+/// Reads an object for scenes, requested as "Model/Thing/pot" or "Prefabs/Thing/pot": a template or a single model.
 std::optional<std::string> ReadThing(std::string_view name) {
     const Content& content = Content::Instance();
     for (const std::string_view folder : {"model/", "prefabs/"})
@@ -21,7 +20,7 @@ std::optional<std::string> ReadThing(std::string_view name) {
     return fmt::format("<Solid model=\"{}\"/>", name);
 }
 
-/// Templates name each other by their last part alone, wherever they lie.
+/// Templates refer to each other by the last part of their name, whatever folder they are in.
 std::optional<std::string> ReadContent(std::string_view name) {
     Content& content = Content::Instance();
     if (auto text = content.Read(name)) return text;
@@ -89,7 +88,7 @@ const Markup* Templates::FindFile(std::string_view name) {
     auto found = files.find(name);
     if (found == files.end()) {
         const auto text = read(name);
-        if (!text) return nullptr;  // it may be delivered later
+        if (!text) return nullptr;  // not cached, because the file may be delivered later
         found = files.emplace(name, Markup::Parse(*text, std::string(name) + ".xml")).first;
     }
     return found->second ? &*found->second : nullptr;

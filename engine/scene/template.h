@@ -12,48 +12,48 @@
 
 namespace engine {
 
-/// Screens, rows and effects as readable files: see content/common/ui/README.md for the format. A file is built once;
-/// every further use copies what was built.
+/// A screen, row or effect written as a file. content/common/ui/README.md describes the format. The file is built once,
+/// and every instance is a copy of the result.
 class Template {
 public:
-    /// The template of that content name ("ui/MainMenu/GameRestartUI", or the last part alone); one that shows its name
-    /// when it is missing.
+    /// Returns the template of that content name ("ui/MainMenu/GameRestartUI", or its last part alone). If it is
+    /// missing, returns a template that shows the name as text.
     static const Template& Get(std::string_view name);
     static std::unique_ptr<Template> FromText(std::string_view xml, std::string name);
-    /// Without a root it shows its name.
+    /// Without a root, the template shows its name as text.
     Template(const Markup* root, const std::string& file);
 
     /// A copy under a parent, named after the template.
     Object& Instantiate(Object* parent, bool active = true) const;
     Object& Prototype() const { return *prototype; }
 
-    /// What an element like <Image> adds to its object. Each library lists its own in one function.
+    /// Adds the components of an element like <Image> to its object. Each library registers its own in one function.
     using Builder = void (*)(Object& object, Attributes& attributes);
     static void RegisterElement(std::string_view kind, Builder builder);
     static Builder FindElement(std::string_view kind);
 
 private:
     std::string name;
-    Owned<Object> room;  ///< stands for the screen, so that the prototype is laid out as most copies will be
+    Owned<Object> room;  ///< stands in for the screen, so that the prototype is laid out like most of its copies
     Object* prototype = nullptr;
 };
 
-/// The templates and styles in use.
+/// All loaded templates and styles.
 class Templates : public Tracked, public Single<Templates> {
 public:
     Templates();
 
-    /// Where files come from, by name without ending: the packed content, if nobody says otherwise.
+    /// Reads a file by its name without extension, from the packed content by default.
     std::function<std::optional<std::string>(std::string_view name)> read;
-    /// Elements that only show what code will put in their place.
+    /// Whether to build sample elements, which stand for content that code adds later.
     bool showsSamples = false;
 
     const Template& Get(std::string_view name);
-    /// Lets go of the pictures that it shows. It is built again when somebody asks for it.
+    /// Deletes a template, which releases the images that it shows. The next Get() builds it again.
     void Forget(std::string_view name);
     const std::map<std::string, std::unique_ptr<Template>, std::less<>>& All() const { return templates; }
 
-    /// The root of a file; none, without a line, when there is no such file.
+    /// Returns the root element of a file, or nullptr without an error message if there is no such file.
     const Markup* FindFile(std::string_view name);
     const Markup* FindStyle(std::string_view kind, std::string_view name);
 

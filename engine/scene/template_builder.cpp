@@ -25,7 +25,7 @@ void Place(Object& object, Attributes& attributes) {
     object.SetActive(!attributes.Get("hidden", false));
 }
 
-/// What only counts in a scene.
+/// Reads the attributes that matter only in 3D scenes.
 void PlaceInSpace(Object& object, Attributes& attributes) {
     Transform& transform = object.transform;
     if (const float z = attributes.Get("z", 0.f); z != 0) transform.SetPosition(transform.Position() + Vec3(0, 0, z));
@@ -44,8 +44,8 @@ bool HoldsOutlet(const Markup* written) { return std::ranges::any_of(written->ch
 Object* TemplateBuilder::Build(const Markup& root, Object& parent) {
     const Object::ArrangeLater later(parent);
     Scope& scope = *scopes.emplace_back(new Scope{nullptr});
-    // The root is a model too: what it writes fills the $variables inside, and an element that includes it overrides
-    // it.
+    // The root counts as a model too: its attributes define the $variables inside, and elements that include this
+    // template override them.
     Resolved resolved{root.kind, Written(root), {&root}, File{&root}};
     const Markup use{root.kind, root.place, {}, {}};
     Object* built = BuildResolved(use, Finished(std::move(resolved)), {parent, {}, scope, File{&root}});
@@ -87,7 +87,7 @@ Object* TemplateBuilder::BuildResolved(const Markup& written, const Resolved& re
     if (!isRoot && (HoldsOutlet(&written) || std::ranges::any_of(resolved.models, HoldsOutlet)))
         scope = scopes.emplace_back(new Scope{scope, &object.Add<UIOutlet>()}).get();
 
-    // Added components come first: one of them may stand in place of what the element would add.
+    // Added components come first, because they may replace a component that the element itself would add.
     for (const Markup* model : resolved.models)
         for (const Markup& child : model->children)
             if (child.kind == "Add") AddComponent(child, resolved.values, object, *scope);
@@ -109,7 +109,7 @@ void TemplateBuilder::BuildContent(const Markup& written, const Resolved& resolv
         if (child.kind != "Add") BuildElement(child, around);
 }
 
-// ---- what stands for an element
+// ---- styles, included templates and variables
 
 TemplateBuilder::Resolved TemplateBuilder::Finished(Resolved resolved) {
     InheritStyles(resolved);

@@ -11,38 +11,38 @@ class TemplateBuilder {
 public:
     explicit TemplateBuilder(Templates& templates) : templates(templates) {}
 
-    /// None when the root itself cannot be built.
+    /// Returns nullptr if the root itself cannot be built.
     Object* Build(const Markup& root, Object& parent);
 
 private:
     using Values = Attributes::Values;
 
-    /// The names that belong to one outlet.
+    /// The element names that one outlet lists.
     struct Scope {
         Scope* outer;
         UIOutlet* outlet = nullptr;
-        std::map<std::string, std::string, std::less<>> places;  ///< where each of them is written
+        std::map<std::string, std::string, std::less<>> places;  ///< where each name is written
     };
-    /// Which templates an element lies in.
+    /// The template that contains an element, and the templates that include it.
     struct File {
         const Markup* root;
         const File* outer = nullptr;
     };
-    /// What an element takes from those around it.
+    /// The context in which an element is built.
     struct Surroundings {
         Object& parent;
         const Values& given;  ///< values of the $variables
         Scope& scope;
         const File& file;
     };
-    /// An element with everything that stands for it.
+    /// An element merged with its styles and the template it includes.
     struct Resolved {
         std::string kind;
         Values values;
-        std::vector<const Markup*> models;  ///< its styles and the root of the included template, the deepest first
+        std::vector<const Markup*> models;  ///< its styles and the root of the included template, base styles first
         File file;
     };
-    /// A component whose fields may name elements that come later.
+    /// An added component. Its fields are read at the end, because they may name elements that come later.
     struct Added {
         Component* component;
         const Markup* written;
@@ -53,7 +53,7 @@ private:
 
     Object* BuildElement(const Markup& written, const Surroundings& around);
     Object* BuildResolved(const Markup& written, const Resolved& resolved, const Surroundings& around);
-    /// With its styles, and the $variables that its own attributes fill.
+    /// Adds the attributes of the styles, and replaces the $variables that the element's own attributes define.
     Resolved Finished(Resolved resolved);
     bool Include(const Markup& written, const File& outer, Resolved& resolved);
     void InheritStyles(Resolved& resolved);

@@ -15,7 +15,7 @@ float InTurn(float degrees) {
     if (degrees >= 0 && degrees < 360) return degrees;
     const float rest = std::fmod(degrees, 360.f);
     const float turned = rest < 0 ? rest + 360 : rest;
-    return turned < 360 ? turned : 0;  // next to nothing below 0
+    return turned < 360 ? turned : 0;  // a tiny negative angle is rounded to 360
 }
 
 Mat4 TurnBy(Vec3 degrees) {
@@ -31,7 +31,7 @@ Vec3 AnglesOf(const Mat4& turn) {
 }  // namespace
 
 void Transform::Invalidate() {
-    // Reading a place reads those above it, so below an outdated one there is no other.
+    // Reading a place also reads those of the parents. So if this place is outdated, everything below it is, too.
     if (!isPlaced && !isSized) return;
     isPlaced = isSized = false;
     ++changes;
@@ -145,7 +145,7 @@ void Transform::SetPivot(Vec2 share) {
     Invalidate();
 }
 
-void Transform::SetSize(Vec2 wanted) { SetSizeDelta(sizeDelta + (wanted - Size())); }  // exact when it has that size
+void Transform::SetSize(Vec2 wanted) { SetSizeDelta(sizeDelta + (wanted - Size())); }  // no change if it has that size
 
 void Transform::SetSizeDelta(Vec2 delta) {
     if (delta == sizeDelta) return;
@@ -206,10 +206,10 @@ bool Transform::IsSunk() const {
 
 const Mat4& Transform::Drawn() const {
     if (sunkCount == 0 || !IsSunk()) return ToWorld();
-    ToWorld();  // so that the next change is noticed
+    ToWorld();  // sets isPlaced, without which Invalidate() ignores the next change
     const Object* parent = object.Parent();
     drawn = parent ? parent->transform.Drawn() * ToParent() : ToParent();
-    // About the middle of the rectangle, wherever the pivot is.
+    // Scales about the centre of the rectangle, wherever the pivot is.
     const Vec3 middle(Rect().Center(), 0);
     drawn = glm::translate(drawn, middle - Vec3(0, sinkDepth, 0));
     drawn = glm::scale(drawn, Vec3(sinkFactor, sinkFactor, 1));

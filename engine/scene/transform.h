@@ -7,11 +7,11 @@ namespace engine {
 
 class Object;
 
-/// Where an object stands: a point or a rectangle in its parent, turned and scaled about its pivot.
+/// The place of an object: a point or a rectangle in its parent, rotated and scaled about its pivot.
 ///
-/// A rectangle hangs on its parent by two anchors, given as shares of the parent from its lower left. Where the anchors
-/// of an axis are apart it stretches with the parent. Everything read here is exact in the same call, whatever was
-/// changed before. An object without a size is a point, in the interface as in a 3D scene.
+/// A rectangle is attached to its parent by two anchors, given as fractions of the parent from its lower left. On an
+/// axis where the anchors differ, the rectangle stretches with the parent. All getters return up-to-date values right
+/// after any change. An object without a size is a point, in the interface as in a 3D scene.
 class Transform {
 public:
     explicit Transform(Object& object) : object(object) {}
@@ -19,66 +19,67 @@ public:
     Transform(const Transform&) = delete;
     Transform& operator=(const Transform&) = delete;
 
-    /// The pivot, seen from the pivot of the parent.
+    /// The position of the pivot, relative to the parent's pivot.
     Vec3 Position() const;
     void SetPosition(Vec3 position);
 
-    /// The pivot, seen from the anchor.
+    /// The position of the pivot, relative to the anchor.
     Vec2 AnchoredPosition() const { return {anchored.x, anchored.y}; }
     void SetAnchoredPosition(Vec2 position);
 
-    /// Read back in 0 <= angle < 360, and exactly as they were set otherwise. Applied in the order z, x, y.
+    /// In degrees, applied in the order z, x, y. Returned in the range 0 <= angle < 360, and otherwise exactly as set.
     Vec3 Angles() const;
     void SetAngles(Vec3 degrees);
     float Angle() const { return Angles().z; }
     void SetAngle(float z) { SetAngles({angles.x, angles.y, z}); }
 
-    /// A scale of zero hides the object with all that lies in it; it goes on running.
+    /// A scale of 0 hides the object and everything in it, but its components keep running.
     Vec3 Scale() const { return scale; }
     void SetScale(Vec3 factors);
     void SetScale(float factor) { SetScale(Vec3(factor)); }
 
-    /// What a clip adds to the place for the moment. Whoever reads or sets the place above sees nothing of it.
+    /// A temporary offset, rotation and scale that animations add. The getters and setters above ignore it.
     struct Sway {
         Vec3 move{0}, angles{0}, scale{1};
     };
     void SetSway(const Sway& newSway);
     void EndSway();
-    /// Its place takes over what the clip has added.
+    /// Makes the temporary offset, rotation and scale permanent.
     void KeepSway();
 
     Vec2 AnchorMin() const { return anchorMin; }
     Vec2 AnchorMax() const { return anchorMax; }
-    /// The anchored position keeps its value, so the picture moves.
+    /// Keeps the anchored position, so the object moves on the screen.
     void SetAnchors(Vec2 min, Vec2 max);
     void SetAnchor(Vec2 point) { SetAnchors(point, point); }
-    /// Its size follows that of the parent.
+    /// Whether the size follows that of the parent.
     bool IsStretched() const { return anchorMin != anchorMax; }
 
-    /// The share of the rectangle about which it turns and grows. The anchored position keeps its value.
+    /// The point about which the object rotates and scales, as a fraction of the rectangle. Setting it keeps the
+    /// anchored position.
     Vec2 Pivot() const { return pivot; }
     void SetPivot(Vec2 share);
 
     Vec2 Size() const;
     float Width() const { return Size().x; }
     float Height() const { return Size().y; }
-    /// Takes this size with the present anchors.
+    /// Sets the size and keeps the anchors.
     void SetSize(Vec2 size);
     void SetWidth(float width) { SetSize({width, Size().y}); }
     void SetHeight(float height) { SetSize({Size().x, height}); }
 
-    /// By how much it is larger than the room between its anchors.
+    /// How much larger the rectangle is than the area between its anchors.
     Vec2 SizeDelta() const { return sizeDelta; }
     void SetSizeDelta(Vec2 delta);
 
-    /// Lower left and upper right corner, each seen from its anchor.
+    /// The lower left and upper right corner, each relative to its anchor.
     Vec2 OffsetMin() const;
     Vec2 OffsetMax() const;
     void SetOffsets(Vec2 min, Vec2 max);
-    /// Takes the whole place of the parent.
+    /// Makes the rectangle cover that of the parent.
     void FillParent();
 
-    /// The rectangle in its own units, seen from its pivot.
+    /// The rectangle in local units, relative to the pivot.
     engine::Rect Rect() const { return {-pivot * Size(), Size()}; }
 
     Vec3 WorldPosition() const { return Vec3(ToWorld()[3]); }
@@ -87,31 +88,31 @@ public:
     void SetWorldAngles(Vec3 degrees);
     Vec3 WorldScale() const;
 
-    /// Its own axes in the world, of length 1.
+    /// The object's axes in world coordinates, with length 1.
     Vec3 Right() const { return Axis(0); }
     Vec3 Up() const { return Axis(1); }
     Vec3 Forward() const { return Axis(2); }
-    /// Turns it so that its z axis leads to a point of the world and x stays level. The point where it stands changes
-    /// nothing.
+    /// Rotates the object so that its z axis points to a position in the world and its x axis stays horizontal. Does
+    /// nothing if that is the object's own position.
     void LookAt(Vec3 world);
 
     const Mat4& ToWorld() const;
     Vec3 ToWorld(Vec3 local) const { return Vec3(ToWorld() * Vec4(local, 1)); }
-    /// Through a scale of zero every point is its pivot.
+    /// Returns 0 on every axis whose scale is 0.
     Vec3 ToLocal(Vec3 world) const;
 
-    /// Draws it a little lower and smaller, as a pressed button looks, with all that lies in it. Its place stays what
-    /// it was for everybody who asks, the pointer included.
+    /// Draws the object and everything in it a little lower and smaller, like a pressed button. Its place stays the
+    /// same for all other code, including pointer hits.
     void SetSink(float depth, float factor);
-    /// Where it is drawn: its place but for what is sunk.
+    /// The matrix for drawing: the place in the world, with the sinks of this object and its parents applied.
     const Mat4& Drawn() const;
 
-    /// Grows with every change of the place in the world, so that others see whether to look again.
+    /// Grows with every change of the place in the world, so that other code can tell whether it has to update.
     uint32_t Changes() const { return changes; }
 
 private:
     friend class Object;
-    /// Whoever asked for the place of this object or of one below it has to ask again.
+    /// Marks the cached place and size of this object and everything below it as outdated.
     void Invalidate();
     void CopyFrom(const Transform& other);
     Vec2 AnchorPoint() const;
@@ -126,7 +127,7 @@ private:
     Vec2 anchorMin{.5f}, anchorMax{.5f}, pivot{.5f}, sizeDelta{0};
     std::unique_ptr<Sway> sway;
 
-    static inline int sunkCount = 0;  ///< how many there are at all
+    static inline int sunkCount = 0;  ///< number of transforms with a sink; while it is 0, nothing has to be searched
     float sinkDepth = 0, sinkFactor = 1;
 
     mutable Mat4 world{1}, drawn{1};

@@ -64,7 +64,7 @@ void World::FixedStep(float seconds) {
 }
 
 void World::Start() {
-    // What begins to run meanwhile starts in the same frame.
+    // Components that begin to run during these calls start in the same frame.
     for (size_t i = 0; i < notStarted.size(); ++i) {
         Component* component = notStarted[i].Get();
         if (!component || !component->isRunning || component->life != Life::Created) continue;

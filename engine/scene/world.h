@@ -13,11 +13,11 @@ public:
     World();
     ~World();
 
-    /// Over all scenes, hidden objects included, in order of the tree. For what is asked once, not every frame.
+    /// Finds an object by name in all scenes, including hidden objects, in tree order. Too slow to call every frame.
     Object* Find(std::string_view name) const;
     auto TopObjects() const { return top->Children(); }
 
-    /// The object outlives the change of scenes. It has to stand at the top.
+    /// Makes a top-level object survive scene changes.
     void Keep(Object& object);
     /// Destroys everything that was not kept.
     void Clear();
@@ -28,7 +28,7 @@ public:
     void Start();
     void Step(float seconds);
     void LateStep(float seconds);
-    /// Tells those whose rectangles have another size than in the last frame.
+    /// Calls SizeChanged for components whose rectangle has another size than in the last frame.
     void TellSizes();
     void Bury();
 
@@ -37,7 +37,7 @@ private:
     friend class Object;
     using Life = Component::Life;
 
-    /// Components that want a call, in order of their making. May change while it is walked.
+    /// The components that override a certain method, in order of creation. May change while they are called.
     class Calls {
     public:
         void Add(Component& component);
@@ -50,7 +50,7 @@ private:
     };
 
     void Create(Component& component);
-    /// Lets it begin or stop to run, as it should now.
+    /// Starts or stops the component, depending on whether it is enabled and `isShown`.
     void Run(Component& component, bool isShown);
     void End(Component& component);
 

@@ -11,8 +11,8 @@
 namespace engine {
 
 namespace {
-constexpr double longestStep = 10;  ///< seconds of a device that is not heard
-constexpr double slice = .25;       ///< no longer than a stream reads ahead
+constexpr double longestStep = 10;  ///< seconds that a single step plays silently at most
+constexpr double slice = .25;       ///< seconds; no longer than streams read ahead
 }  // namespace
 
 Mixer::Mixer()

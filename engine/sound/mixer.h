@@ -15,7 +15,7 @@ namespace engine {
 struct PlayOptions {
     float volume = 1;
     bool loops = false;
-    float from = 0;    ///< seconds into it
+    float from = 0;    ///< where to start, in seconds
     float fadeIn = 0;  ///< seconds
 };
 
@@ -25,26 +25,26 @@ struct PlayOptions {
 ///     const Voice music = mixer.Play(mixer.Load("sound/dusk"), {.volume = .8f, .loops = true, .fadeIn = 2});
 ///     music.Stop(1);
 ///
-/// On a machine without sound everything goes on as if it were heard, by the game's clock.
+/// On a machine without sound output, all sounds play silently and take the same time, by the game's clock.
 class Mixer : public Tracked, public Single<Mixer> {
 public:
-    /// Off before the first sound: nothing is heard although the machine could. For tests.
+    /// Set this to false before the mixer is created to play silently, also on machines with a sound output. For tests.
     static inline bool isHeard = true;
 
     Mixer();
     ~Mixer();
 
-    /// A sound that is missing or damaged is named once, and is silent and without length.
+    /// Returns a sound by its content name. If it cannot be read, logs an error once and returns a silent, empty sound.
     SoundClipPtr Load(std::string_view contentName);
-    /// From the bytes of a sound file.
+    /// Creates a sound from the bytes of a sound file.
     SoundClipPtr Decode(std::string file, std::string_view name);
     Voice Play(SoundClipPtr clip, const PlayOptions& how = {});
 
     /// Called once a frame.
     void Step();
-    /// Everything stands still, and goes on where it was.
+    /// Pauses all sounds, or continues them where they were.
     void SetPaused(bool paused);
-    /// The loudest moment of the last step, from 0 to 1, of what is not heard.
+    /// The loudest moment of the last step, from 0 to 1. It is measured only while sounds play silently.
     float Loudness() const { return loudness; }
 
 private:
@@ -53,7 +53,7 @@ private:
     Sounding* FreeSounding();
     void PlayIntoNothing(double seconds);
 
-    // In the order in which they need each other.
+    // Members may use those above them, so this order matters for their destruction.
     std::unique_ptr<class SoundDevice> device;
     std::unique_ptr<class SoundFeeder> feeder;
     std::map<std::string, SoundClipPtr> clips;

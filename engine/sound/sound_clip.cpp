@@ -25,7 +25,7 @@ SoundClip::SoundClip(std::string bytes, std::string_view name) {
         return;
     }
     std::vector<int16_t> samples(size_t(frames) * 2);
-    frames = reader.Read(samples);  // a file that was cut off has fewer than it says
+    frames = reader.Read(samples);  // a truncated file has fewer than it says
     samples.resize(size_t(frames) * 2);
     alGenBuffers(1, &buffer);
     SoundDevice::Fill(buffer, samples, rate);

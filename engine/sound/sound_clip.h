@@ -6,11 +6,11 @@
 
 namespace engine {
 
-/// A sound that can be played. A short one is decoded at once, a long one piece by piece while it plays.
+/// A sound that can be played. Short sounds are decoded immediately, long ones piece by piece while they play.
 class SoundClip {
 public:
     SoundClip() = default;
-    /// What cannot be read is said by name, and is silent and without length.
+    /// If the file cannot be read, logs an error with its name. The clip is silent and has no length then.
     SoundClip(std::string file, std::string_view name);
     ~SoundClip();
     SoundClip(const SoundClip&) = delete;
@@ -20,8 +20,8 @@ public:
 
     int rate = 1;
     int64_t frames = 0;
-    uint32_t buffer = 0;  ///< of the device, once it is decoded
-    std::string file;     ///< the bytes, as long as it is not
+    uint32_t buffer = 0;  ///< of the sound device, if the clip is decoded
+    std::string file;     ///< the bytes of the file, if the clip is streamed
 };
 using SoundClipPtr = std::shared_ptr<const SoundClip>;
 

@@ -21,15 +21,15 @@ namespace engine {
 namespace {
 constexpr auto longPause = std::chrono::seconds(1);
 
-/// The mixing library has outputs of its own, but they keep a tap waiting for its sound. It would look for them all the
-/// same, and load what they need.
+/// Opens the mixing library without any of its own outputs, because they delay the sound of a tap. Without this
+/// setting, the library would still look for them and load what they need.
 ALCdevice* OpenMixer() {
     constexpr const char* outputs = "ALSOFT_DRIVERS";
     const char* const set = std::getenv(outputs);
     const std::string usual = set ? set : "";
     setenv(outputs, "null", 1);
     ALCdevice* device = alcLoopbackOpenDeviceSOFT(nullptr);
-    set ? setenv(outputs, usual.c_str(), 1) : unsetenv(outputs);  // programs that are opened from here need theirs
+    set ? setenv(outputs, usual.c_str(), 1) : unsetenv(outputs);  // restored for programs that are started from here
     return device;
 }
 
@@ -49,7 +49,7 @@ SoundDevice::SoundDevice(bool wantsToBeHeard) : device(OpenMixer()), wantsToBeHe
     if (output)
         SDL_PauseAudioDevice(output, 0);
     else if (wantsToBeHeard)
-        worker = std::jthread([this] { CloseOutput(); });  // it would go on looking for one
+        worker = std::jthread([this] { CloseOutput(); });  // otherwise SDL would keep looking for an output
 }
 
 SoundDevice::~SoundDevice() {
@@ -70,7 +70,7 @@ void SoundDevice::OpenOutput() {
     wanted.callback = [](void* self, uint8_t* room, int bytes) {
         static_cast<SoundDevice*>(self)->Give({reinterpret_cast<float*>(room), size_t(bytes) / sizeof(float)});
     };
-    // Where there was none, drivers would write many lines each time they are asked to open it.
+    // After a failed attempt, this looks for a device first: opening a missing one makes drivers write many lines.
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && (pause == 0 || SDL_GetNumAudioDevices(0) != 0))
         output = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE);
     const double lastPause = std::exchange(pause, output ? 0 : std::clamp(pause * 2, 1., 60.));
@@ -79,7 +79,7 @@ void SoundDevice::OpenOutput() {
         return;
     }
     if (std::exchange(rate, given.freq) != given.freq && context) alcResetDeviceSOFT(device, MixedAt(rate).data());
-    // By another way the sound card would be taken from a server that is about to start anew.
+    // Keeps using the same driver. Another one could take the sound card away from a sound server that is restarting.
     SDL_SetHint(SDL_HINT_AUDIODRIVER, SDL_GetCurrentAudioDriver());
 }
 
@@ -94,8 +94,8 @@ void SoundDevice::KeepOutput() {
     if (now < nextTry) return;
     isOpening = true;
     worker = StartSideThread([this, now, before = std::move(worker)]() mutable {
-        before = {};  // it may still be at work, for which no frame waits
-        // Its connection is gone as well: only a fresh one finds a sound server that has started anew.
+        before = {};  // waits for the previous worker here, so that no frame has to
+        // The connection to the sound server is lost as well. Only a new one finds a server that has restarted.
         CloseOutput();
         OpenOutput();
         if (output)

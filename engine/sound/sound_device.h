@@ -11,10 +11,10 @@
 
 namespace engine {
 
-/// Mixes all sources for the machine's sound output. Without one they play into nothing, for as long as Pass is told.
+/// Mixes all sources for the machine's sound output. If there is none, they play silently whenever Pass() is called.
 class SoundDevice {
 public:
-    /// Files leave room for many sounds at once, which seldom meet: all are played this much louder.
+    /// The sound files are quiet, to leave room for many sounds at once. That seldom happens, so all are amplified.
     static constexpr float gain = 1.8f;
 
     explicit SoundDevice(bool wantsToBeHeard);
@@ -22,22 +22,22 @@ public:
     SoundDevice(const SoundDevice&) = delete;
 
     bool IsHeard() const { return output != 0 || isOpening; }
-    /// Called once a frame: looks for an output again when there was none, it has rested, or the desktop has taken it
-    /// away.
+    /// Called once per frame. Opens an output again if there was none, if it was closed during a pause, or if the
+    /// desktop has removed it.
     void KeepOutput();
-    /// Everything fades out and stands still, and goes on from there. In a longer pause the output rests as well: even
-    /// for silence it would wake the machine many times a second.
+    /// Fades out and pauses all sounds, or continues them where they were. In a longer pause the output is closed as
+    /// well, because even silence would wake the machine many times a second.
     void SetPaused(bool paused);
-    /// Gives the loudest moment of that time, from 0 to 1.
+    /// Plays silently for that time. Returns its loudest moment, from 0 to 1.
     float Pass(double seconds);
 
-    /// Puts samples into a buffer, left and right by turns.
+    /// Fills a buffer with samples for left and right in turn.
     static void Fill(ALuint buffer, std::span<const int16_t> samples, int rate);
 
 private:
     void OpenOutput();
     void CloseOutput();
-    /// On the output's own thread.
+    /// Called on the output's own thread, to fill `samples`.
     void Give(std::span<float> samples);
     void Mix(std::span<float> samples) const;
 
@@ -45,11 +45,11 @@ private:
     ALCcontext* context = nullptr;
     std::atomic<uint32_t> output = 0;
     std::atomic<bool> isOpening = false;
-    std::jthread worker;  ///< opens and closes the output, which may take its time
+    std::jthread worker;  ///< opens and closes the output, which can take a while
     int rate = 8000;
-    double nextTry = 0, pause = 0;  ///< seconds; none after it has been heard
+    double nextTry = 0, pause = 0;  ///< when to try again to open an output, and pause after a failed try, in seconds
     const bool wantsToBeHeard;
-    double notPassed = 0;  ///< less than a sample
+    double notPassed = 0;  ///< fraction of a sample that Pass() has not played yet
     std::atomic<bool> isPaused = false;
     bool isSilent = false;
 };

@@ -7,17 +7,17 @@
 
 namespace engine {
 
-/// Decodes the bytes of a sound file, which have to outlive it, into frames of two samples: left and right.
+/// Decodes the bytes of a sound file into frames of two samples, left and right. The bytes must outlive the reader.
 class SoundReader {
 public:
     explicit SoundReader(std::string_view bytes);
     ~SoundReader();
     SoundReader(const SoundReader&) = delete;
 
-    const char* Error() const;  ///< null when the file can be read
+    const char* Error() const;  ///< nullptr if the file can be read
     int Rate() const { return info.samplerate; }
     int64_t Frames() const { return info.frames; }
-    /// Fills the room with whole frames and returns how many; 0 at the end.
+    /// Fills `room` with whole frames and returns their number, which is 0 at the end.
     int64_t Read(std::span<int16_t> room);
     void Seek(int64_t frame);
 

@@ -75,7 +75,7 @@ void SoundStream::FeedLocked() {
     ALint state = 0;
     alGetSourcei(source, AL_SOURCE_STATE, &state);
     if (state == AL_STOPPED) {
-        TakeBackPlayed();                        // it may have run dry just now
+        TakeBackPlayed();                        // it may have run out of buffers just now
         if (!isReadOut) alSourceRewind(source);  // a stopped source would count new pieces as played
     }
     while (!free.empty() && !isReadOut) {
@@ -101,7 +101,7 @@ void SoundStream::TakeBackPlayed() {
     }
 }
 
-/// A loop goes on within the piece, so that its seam cannot be heard.
+/// Reads one piece. A loop continues within the piece, so that its seam cannot be heard.
 int64_t SoundStream::ReadPiece() {
     int64_t frames = 0;
     bool isFresh = false;

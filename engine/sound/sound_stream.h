@@ -13,7 +13,7 @@ namespace engine {
 
 class SoundFeeder;
 
-/// Plays a long clip on a source, always a second ahead. May be used from any thread.
+/// Plays a long clip on a source, and reads about a second ahead. Can be used from any thread.
 class SoundStream {
 public:
     SoundStream(SoundClipPtr clip, ALuint source, bool loops, SoundFeeder& feeder);
@@ -26,7 +26,7 @@ public:
     void SetPosition(float seconds);
     bool HasEnded();
 
-    /// Reads on as far as there is room.
+    /// Reads on as long as there are free buffers.
     void Feed();
 
 private:
@@ -51,15 +51,15 @@ private:
     bool isPlaying = false, isReadOut = false;
 };
 
-/// Feeds all streams: from a thread of its own, or whenever it is told.
+/// Feeds all streams, on a thread of its own or whenever Feed() is called.
 class SoundFeeder {
 public:
     explicit SoundFeeder(bool hasThread);
     void Add(SoundStream& stream);
-    /// From now on nobody but the caller uses the stream.
+    /// After this call, the feeder no longer uses the stream.
     void Remove(SoundStream& stream);
     void Feed();
-    /// Meanwhile its thread sleeps.
+    /// Lets the thread sleep while it is paused.
     void SetPaused(bool paused);
 
 private:

@@ -6,8 +6,8 @@
 namespace engine {
 
 namespace {
-constexpr float softEdge = .03f;  ///< seconds; shorter ones click
-/// The device smooths a change of volume by itself, the last one too. A source that ends before that clicks.
+constexpr float softEdge = .03f;  ///< seconds; shorter fades click
+/// Seconds in which the device smooths each change of volume. A source that ends before that time clicks.
 constexpr float smoothed = .03f;
 }  // namespace
 
@@ -23,7 +23,7 @@ Sounding::~Sounding() {
     alDeleteSources(1, &source);
 }
 
-// ---- what its voice asks for
+// ---- called by its voice
 
 void Sounding::Begin(SoundClipPtr newClip, const PlayOptions& how, SoundFeeder& feeder, uint32_t newVoice) {
     clip = std::move(newClip);
@@ -81,7 +81,7 @@ void Sounding::SetPosition(float seconds) const {
     alSourcei(source, AL_SAMPLE_OFFSET, ALint(std::clamp<int64_t>(frame, 0, clip->frames - 1)));
 }
 
-// ---- how it goes on
+// ---- fading and ending
 
 void Sounding::Step(float seconds) {
     if (IsFree()) return;
@@ -109,7 +109,7 @@ void Sounding::SetGain() const { alSourcef(source, AL_GAIN, volume * fade); }
 void Sounding::Play() const {
     if (stream)
         stream->Play();
-    else if (State() != AL_PLAYING)  // it would begin anew
+    else if (State() != AL_PLAYING)  // it would start from the beginning
         alSourcePlay(source);
 }
 

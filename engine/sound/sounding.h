@@ -4,14 +4,14 @@
 
 namespace engine {
 
-/// What a voice stands for: a source of the device and the sound that it plays. When that is over it takes another one.
+/// A source of the sound device and the sound that it plays, controlled by a Voice. Reused when the sound has ended.
 class Sounding {
 public:
     Sounding();
     ~Sounding();
     Sounding(const Sounding&) = delete;
 
-    /// False when the device has no more sources.
+    /// False if the device has no more sources.
     bool IsUsable() const { return source != 0; }
     bool IsFree() const { return !clip; }
 
@@ -19,10 +19,10 @@ public:
     void Pause();
     void Resume();
     void Stop(float fadeSeconds);
-    /// Goes on with its fade, and ends what is over.
+    /// Continues the fade, and frees the source when the sound has ended.
     void Step(float seconds);
 
-    /// The number of the voice that reaches it; 0 once that has stopped it.
+    /// The number of the voice that controls it; 0 after that voice has stopped it.
     uint32_t VoiceNumber() const { return voice; }
     bool IsPaused() const { return isPaused; }
     bool HasEnded() const;
@@ -41,7 +41,7 @@ private:
 
     ALuint source = 0;
     SoundClipPtr clip;
-    std::unique_ptr<SoundStream> stream;  ///< of a long clip
+    std::unique_ptr<SoundStream> stream;  ///< for long clips only
     uint32_t voice = 0;
     bool isPaused = false;
     float volume = 1;

@@ -4,7 +4,7 @@
 
 namespace engine {
 
-/// None once it has ended. Who never played anything does not open the device by asking.
+/// Returns nullptr once the sound has ended. A voice that never played anything doesn't open the sound device.
 Sounding* Voice::Find() const {
     if (number == 0) return nullptr;
     for (const auto& each : Mixer::Instance().soundings)

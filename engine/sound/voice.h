@@ -7,18 +7,18 @@ namespace engine {
 
 class Sounding;
 
-/// One sound that plays. The handle may be kept for ever: once it has ended, calls do nothing.
+/// A handle of a playing sound. It can be kept forever: once the sound has ended, calls do nothing.
 class Voice {
 public:
     bool IsPlaying() const;  ///< false while it is paused
     bool IsAlive() const;
     void Pause() const;
     void Resume() const;
-    /// Over for the caller at once; what is heard fades, so that it does not click.
+    /// Ends the voice immediately. The sound itself fades out, so that it doesn't click.
     void Stop(float fadeSeconds = .03f) const;
     void SetVolume(float volume) const;
-    /// Heard from there, the quieter the further away: to the right, up and ahead of the listener. Others are
-    /// everywhere.
+    /// Places the sound relative to the listener: to the right, up and ahead. Sounds further away are quieter. A sound
+    /// without a place is heard equally from all sides.
     void SetPlace(Vec3 fromListener) const;
     float Position() const;  ///< seconds
     void SetPosition(float seconds) const;
@@ -27,7 +27,7 @@ private:
     friend class Mixer;
     Sounding* Find() const;
 
-    uint32_t number = 0;  ///< never given twice; 0: nothing ever played
+    uint32_t number = 0;  ///< unique for each sound; 0: nothing was ever played
 };
 
 }  // namespace engine

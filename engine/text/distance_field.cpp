@@ -12,13 +12,13 @@
 namespace engine {
 
 namespace {
-constexpr float reach = glyphOutside * glyphEm;  ///< further away nothing is drawn
+constexpr float reach = glyphOutside * glyphEm;  ///< in texels; larger distances don't matter
 
 struct Segment {
     Vec2 from, to;
 };
 
-/// Collects the outline of a glyph as straight pieces, in texels.
+/// Collects the contour of a glyph as straight pieces, in texels.
 struct Outline {
     float scale;  ///< from font units
     Vec2 pen{0};
@@ -46,7 +46,7 @@ private:
     }
 };
 
-/// Passes on what the library finds in a glyph.
+/// Passes the contour of a glyph from the library to an Outline.
 hb_draw_funcs_t* OutlineReader() {
     static hb_draw_funcs_t* const reader = [] {
         using Funcs = hb_draw_funcs_t;
@@ -76,7 +76,7 @@ hb_draw_funcs_t* OutlineReader() {
     return reader;
 }
 
-/// Distances and windings for the middles of all texels, lowest row first.
+/// Distances and winding numbers at the centres of all texels, lowest row first.
 class Field {
 public:
     Field(int width, int height) : width(width), height(height) {
@@ -119,7 +119,7 @@ public:
     }
 
 private:
-    /// Notes where the rows of texel middles cross the outline, and in which direction.
+    /// Records where the rows of texel centres cross the contour, and in which direction.
     void AddWinding(Segment segment) {
         const bool isUp = segment.to.y > segment.from.y;
         if (!isUp) std::swap(segment.from, segment.to);

@@ -8,12 +8,12 @@ struct hb_font_t;
 
 namespace engine {
 
-/// A glyph as distances from its outline (see glyphOutside), with the room around it that outlines need.
+/// A glyph as distances from its contour (see glyphOutside), with a margin for outlines.
 struct DistanceField {
     Pixels pixels;
-    Vec2 corner{0};  ///< the lower left of the picture, in texels from the pen on the base line
+    Vec2 corner{0};  ///< lower left of the image, in texels from the pen on the base line
 };
-/// Without pixels when the glyph is blank.
+/// Returns no pixels if the glyph is blank.
 DistanceField DrawDistances(hb_font_t* font, uint32_t glyph, float fontUnit);
 
 }  // namespace engine

@@ -11,16 +11,16 @@ struct hb_font_t;
 
 namespace engine {
 
-/// One font file with the measures that make it sit well beside the others of its family.
+/// A font file, with corrections that make it match the other fonts of its family.
 class Font {
 public:
     struct Entry {
         std::string name;  ///< of the family
         std::string file;
-        float thick = 0;  ///< width of the outline in its own colour, in parts of its em
-        float scale = 1;  ///< its em, in parts of the size of the text
+        float thick = 0;  ///< width of an outline that makes the font bolder, in parts of its em
+        float scale = 1;  ///< size of its em relative to the size of the text
         bool narrow = false;
-        std::string language;  ///< only for texts in this one
+        std::string language;  ///< the only language it is used for; empty: all
     };
     explicit Font(Entry entry);
     ~Font();
@@ -29,11 +29,11 @@ public:
 
     const Entry entry;
 
-    /// The file is read with the first question. One that is missing has no characters.
+    /// Whether the font has a character. The first call reads the file. A missing font has no characters.
     bool Has(uint32_t character) const;
-    /// None when the file is missing or damaged.
+    /// nullptr if the file is missing or damaged.
     hb_font_t* Handle() const;
-    /// Of one font unit, in ems.
+    /// Size of a font unit, in ems.
     float Unit() const { return unit; }
 
 private:
@@ -42,13 +42,13 @@ private:
     mutable bool isRead = false;
 };
 
-/// Fonts that stand in for each other, in order.
+/// Fonts in order: each character uses the first one that has it.
 class FontFamily {
 public:
     void Add(Font::Entry entry) { fonts.push_back(std::make_unique<Font>(std::move(entry))); }
 
-    /// The font for a character: a narrow one, if it is asked for and has it. Without any that has the character it is
-    /// the first that can be read, which then shows its box; none when no file is there at all.
+    /// Returns the font for a character, in the requested width if possible. If no font has the character, returns the
+    /// first readable one, which then shows a box. Returns nullptr if no font can be read.
     const Font* For(uint32_t character, bool narrow) const;
 
 private:
@@ -59,7 +59,7 @@ private:
 class Fonts : public Single<Fonts> {
 public:
     Fonts();
-    /// The first family for a name that is not there, with a line in the log.
+    /// Returns the first family, and logs an error, if the name is unknown.
     const FontFamily& Get(std::string_view name);
 
 private:

@@ -9,24 +9,24 @@
 
 namespace engine {
 
-/// The glyphs that were shown so far, drawn once each into textures that are added as they fill up.
+/// Draws each glyph once, when it is first shown, into textures that are added as they fill up.
 class GlyphAtlas : public Single<GlyphAtlas> {
 public:
     struct Glyph {
-        TexturePtr texture;  ///< none: a blank
+        TexturePtr texture;  ///< nullptr if there is nothing to draw
         Rect place;          ///< in ems from the pen on the base line
         Rect area;           ///< 0..1 in the texture, from its upper left
     };
-    /// None when this frame has drawn enough new glyphs; the next one goes on.
+    /// Returns nullptr if too many new glyphs were already drawn in this frame. Try again in the next one.
     const Glyph* Get(const Font& font, uint32_t id);
 
 private:
     struct Page {
         TexturePtr texture;
-        int x = 0, y = 0, rowHeight = 0;  ///< the next free place, in rows from the top
+        int x = 0, y = 0, rowHeight = 0;  ///< the next free position; rows are filled from the top
     };
     Glyph Draw(const Font& font, uint32_t id);
-    /// Room for a picture of that size on the last page, or on a new one.
+    /// Returns a page with space for an image of this size: the last one, or a new one.
     Page& PageFor(int width, int height);
 
     std::unordered_map<const Font*, std::unordered_map<uint32_t, Glyph>> glyphs;

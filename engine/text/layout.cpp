@@ -8,7 +8,7 @@ namespace engine {
 
 namespace {
 constexpr float smallestSize = 30;
-constexpr float leastShare = .8f;  ///< of its size, before the narrow font steps in
+constexpr float leastShare = .8f;  ///< how far a text shrinks before the narrow font is used
 constexpr float roundingRoom = .5f;
 
 float Widest(const auto& lines) {
@@ -128,7 +128,7 @@ Vec2 TextLayout::SizeIn(Vec2 room) {
 void TextLayout::Arrange(Vec2 room) {
     Choose(room, setting);
     glyphs.clear();
-    // With room to spare: for just as many as there are, each further letter would take new memory.
+    // Reserves spare capacity: with an exact one, each additional character would allocate again.
     glyphs.reserve(Shown().glyphs.capacity());
     clusterLeft.reserve(Shown().clusters.capacity());
     clusterLeft.resize(Shown().clusters.size());
@@ -156,7 +156,7 @@ void TextLayout::PlaceLine(const Line& line) {
         highest = std::max<int>(highest, levelOf(i));
         if (i >= line.end && levelOf(i) % 2) pen -= shaped.clusters[i].width * setting.fontSize;
     }
-    for (int level = highest; level > 0; --level) {  // what runs left inside what runs right, and so on
+    for (int level = highest; level > 0; --level) {  // reverses text that runs left, from the innermost level outwards
         const auto isInside = [&](uint32_t i) { return levelOf(i) >= level; };
         for (auto from = order.begin(); from != order.end();) {
             from = std::find_if(from, order.end(), isInside);
@@ -180,7 +180,7 @@ void TextLayout::PlaceLine(const Line& line) {
     }
 }
 
-// ---- questions
+// ---- queries
 
 uint32_t TextLayout::ByteOf(uint32_t cluster) const {
     const auto& clusters = Shown().clusters;
@@ -222,7 +222,7 @@ size_t TextLayout::ByteAt(Vec2 point) const {
     const Line* line = &setting.lines.front();
     while (line != &setting.lines.back() && point.y < line->middle - LineHeight(*line) / 2) ++line;
 
-    // What stands at the end of a wrapped line is before its last blank: behind it the next line begins.
+    // The last caret position of a wrapped line is before its last space: the one after it is on the next line.
     const uint32_t last = line == &setting.lines.back() ? line->next : line->next - 1;
     uint32_t nearest = line->first;
     for (uint32_t i = line->first; i <= last; ++i)

@@ -7,19 +7,19 @@
 
 namespace engine {
 
-/// Words in lines inside a room. It knows nothing of windows or textures.
+/// Arranges a text in lines inside a rectangle, its room. Independent of windows and textures.
 ///
-/// Places are given from the point of the room that the style's alignment names (its middle for 0.5 0.5), y up, so that
-/// they hold wherever the room stands.
+/// Positions are relative to the point of the room that the style's alignment names (its centre for 0.5 0.5), with y
+/// up, so that they stay valid wherever the room is.
 class TextLayout {
 public:
     static constexpr float unlimited = 1e6f;
-    /// In ems: of all our fonts, near enough that they share one middle.
+    /// In ems. All fonts are close enough to this value to be centred by it.
     static constexpr float capitalHeight = .7f;
 
     void SetWords(std::string_view words, const TextStyle& style);
     void Arrange(Vec2 room);
-    /// The size that the words would take in a room.
+    /// Returns the size that the text would have in a room.
     Vec2 SizeIn(Vec2 room);
 
     struct Glyph {
@@ -33,7 +33,7 @@ public:
     const TextLook& LookOf(const Glyph& glyph) const { return text.looks[glyph.look]; }
 
     Vec2 Size() const { return setting.size; }
-    /// After shrinking.
+    /// Size after shrinking.
     float FontSize() const { return setting.fontSize; }
     bool IsNarrow() const { return setting.isNarrow; }
     bool Fits() const { return setting.fits; }
@@ -42,21 +42,21 @@ public:
     struct Bytes {
         uint32_t begin, end;
     };
-    /// Which of the written words stand in a line, without the blanks at its end.
+    /// Returns which bytes of the text are in a line, without the spaces at its end.
     Bytes LineBytes(int line) const;
-    /// From left to right and from bottom to top.
+    /// Returns the rectangle of a line, from its lower left corner.
     Rect LinePlace(int line) const;
 
-    /// Where the caret stands before that byte of the words: a rectangle without a width, as high as the line.
+    /// Returns the caret in front of a byte of the text: a rectangle without width, as high as the line.
     Rect Caret(size_t byte) const;
-    /// The place between two characters that is nearest to a point.
+    /// Returns the byte at the caret position that is nearest to a point.
     size_t ByteAt(Vec2 point) const;
 
 private:
     struct Line {
-        uint32_t first = 0, end = 0, next = 0;  ///< clusters; the blanks from `end` to `next` take no room
+        uint32_t first = 0, end = 0, next = 0;  ///< clusters; the spaces from `end` to `next` have no width
         float width = 0;
-        float scale = 1;  ///< of its largest characters
+        float scale = 1;  ///< size of its largest characters
         float middle = 0, left = 0;
     };
     struct Setting {
@@ -68,7 +68,7 @@ private:
 
     const ShapedText& Shaped(bool isNarrow);
     const ShapedText& Shown() const { return setting.isNarrow ? narrow : wide; }
-    /// The largest setting inside the room.
+    /// Chooses the largest text that fits the room.
     void Choose(Vec2 room, Setting& into);
     bool Try(Vec2 room, float fontSize, bool isNarrow, Setting& into);
     /// Makes the lines of each paragraph about equally long.
@@ -79,7 +79,7 @@ private:
     void PlaceLine(const Line& line);
     float LineHeight(const Line& line) const { return style.lineSpacing * setting.fontSize * line.scale; }
     uint32_t ByteOf(uint32_t cluster) const;
-    /// Of a place between clusters; the one behind the last is their end.
+    /// Returns the caret's x before a cluster, or at the line's end for a cluster behind the line.
     float CaretLeft(const Line& line, uint32_t cluster) const;
 
     TextStyle style;

@@ -13,7 +13,7 @@ namespace {
 static_assert(char(Break::Must) == LINEBREAK_MUSTBREAK && char(Break::May) == LINEBREAK_ALLOWBREAK &&
               char(Break::No) == LINEBREAK_NOBREAK);
 
-/// Thai has no blanks between its words; a dictionary tells them apart.
+/// Thai has no spaces between words, so a dictionary finds them.
 void FindThaiBreaks(std::span<const uint32_t> characters, std::vector<Break>& breaks) {
     const auto isThai = [](uint32_t character) { return character >= 0x0E01 && character <= 0x0E5B; };
     if (std::ranges::none_of(characters, isThai)) return;
@@ -25,7 +25,7 @@ void FindThaiBreaks(std::span<const uint32_t> characters, std::vector<Break>& br
         if (isThai(characters[place - 1]) && isThai(characters[place])) breaks[place - 1] = Break::May;
 }
 
-/// Korean has blanks between its words and doesn't break them, other than Chinese and Japanese.
+/// Korean has spaces between words and doesn't break inside them, unlike Chinese and Japanese.
 void KeepKoreanWords(std::span<const uint32_t> characters, std::vector<Break>& breaks) {
     const auto isKorean = [](uint32_t character) { return character >= 0xAC00 && character <= 0xD7A3; };
     for (size_t i = 1; i < characters.size(); ++i)
@@ -38,7 +38,7 @@ void FindBreaks(std::span<const uint32_t> characters, std::vector<Break>& breaks
     breaks.resize(characters.size());
     if (characters.empty()) return;
     set_linebreaks_utf32(characters.data(), characters.size(), "", reinterpret_cast<char*>(breaks.data()));
-    if (characters.back() != '\n') breaks.back() = Break::May;  // the library ends every text with a line
+    if (characters.back() != '\n') breaks.back() = Break::May;  // the library reports a line end after every text
     KeepKoreanWords(characters, breaks);
     FindThaiBreaks(characters, breaks);
 }

@@ -5,10 +5,10 @@
 
 namespace engine {
 
-/// Whether a new line begins behind a character.
+/// Whether a line must, may or must not end after a character.
 enum class Break : char { Must, May, No };
 
-/// For all characters of a text, by the rules of their languages.
+/// Finds the breaks after all characters of a text, by the rules of their languages.
 void FindBreaks(std::span<const uint32_t> characters, std::vector<Break>& breaks);
 
 }  // namespace engine

@@ -16,7 +16,7 @@ struct Tag {
     size_t length = 0;
 };
 
-/// The tag that the text begins with.
+/// Reads the tag at the beginning of the text, if it is a known one.
 std::optional<Tag> ReadTag(std::string_view text) {
     const size_t end = text.find('>');
     if (end == std::string_view::npos) return std::nullopt;
@@ -49,7 +49,7 @@ TextLook LookOf(const std::vector<Tag>& open) {
     return look;
 }
 
-/// The library also replaces what is no proper UTF-8.
+/// Decodes a range of bytes. The library also replaces invalid UTF-8.
 void Decode(std::string_view words, size_t from, size_t to, MarkedText& into) {
     static const std::unique_ptr<hb_buffer_t, decltype(&hb_buffer_destroy)> buffer(hb_buffer_create(),
                                                                                    &hb_buffer_destroy);
@@ -68,7 +68,7 @@ void Decode(std::string_view words, size_t from, size_t to, MarkedText& into) {
 void MarkedText::Read(std::string_view words, bool hasTags) {
     for (std::vector<uint32_t>* list : {&characters, &bytes, &lookOf}) {
         list->clear();
-        list->reserve(16);  // a number that grows stays in its place
+        list->reserve(16);  // so that a growing number allocates nothing
     }
     looks.assign(1, {});
 

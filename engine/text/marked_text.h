@@ -8,19 +8,19 @@
 
 namespace engine {
 
-/// What tags change about the characters between them.
+/// How tags change the look of the characters between them.
 struct TextLook {
     std::optional<Color> color;
-    float size = 0;  ///< 0: that of the style
+    float size = 0;  ///< 0: the size of the style
     bool isBold = false;
 };
 
-/// The characters of a text without its tags. What is no known tag is shown as it is written.
+/// The characters of a text without its tags. Unknown tags are shown as they are written.
 struct MarkedText {
     std::vector<uint32_t> characters;
-    std::vector<uint32_t> bytes;   ///< where each of them begins in the written words; one more for their end
-    std::vector<uint32_t> lookOf;  ///< place in `looks`, for each of them
-    std::vector<TextLook> looks;   ///< the first is that without tags
+    std::vector<uint32_t> bytes;   ///< where each character begins in the text with tags, and where the last one ends
+    std::vector<uint32_t> lookOf;  ///< index in `looks` for each character
+    std::vector<TextLook> looks;   ///< the first one is for text without tags
 
     void Read(std::string_view words, bool hasTags);
 };

@@ -9,7 +9,7 @@
 namespace engine {
 
 namespace {
-/// What is only needed while a text is being shaped. Kept, so that a changing number allocates nothing.
+/// Buffers for shaping a text. They are reused, so that a changing number allocates nothing.
 struct Workplace {
     std::vector<Break> breaks;
     std::vector<const Font*> fonts;
@@ -48,7 +48,7 @@ void FindFonts(const MarkedText& text, const FontFamily& family, bool narrow, st
     }
 }
 
-/// "×5" and "18%" stay as they are between words that run to the left: a sign that touches a number counts as a digit.
+/// Treats a sign next to a number as a digit, so that "×5" and "18%" keep their order in right-to-left text.
 void JoinSignsToNumbers(const std::vector<uint32_t>& characters, std::vector<FriBidiCharType>& types) {
     const auto isDigit = [&](size_t i) {
         return i < characters.size() && characters[i] >= '0' && characters[i] <= '9';
@@ -60,7 +60,7 @@ void JoinSignsToNumbers(const std::vector<uint32_t>& characters, std::vector<Fri
     }
 }
 
-/// Which way every character runs, paragraph by paragraph.
+/// Finds the direction of every character, paragraph by paragraph.
 void FindLevels(const std::vector<uint32_t>& characters, Workplace& work) {
     const int count = int(characters.size());
     work.levels.assign(count, 0);
@@ -84,7 +84,7 @@ void FindLevels(const std::vector<uint32_t>& characters, Workplace& work) {
     }
 }
 
-/// Digits that stand in places of one width do not dance when they change.
+/// Centres a digit in a fixed width, so that a changing number doesn't jitter.
 void CenterDigit(ShapedText::Glyph& digit, float width) {
     digit.offset.x += (width - digit.advance) / 2;
     digit.advance = width;
@@ -95,7 +95,7 @@ public:
     Shaper(const MarkedText& text, const TextStyle& style, ShapedText& into)
         : text(text), style(style), into(into), work(Work()) {}
 
-    /// Characters of one font, direction and look.
+    /// Adds characters that have the same font, direction and look.
     void AddRun(uint32_t from, uint32_t to) {
         const Font* font = work.fonts[from];
         if (!font || text.characters[from] < ' ') return AddEmpty(from, to);
@@ -104,7 +104,7 @@ public:
         hb_buffer_reset(buffer);
         hb_buffer_add_utf32(buffer, text.characters.data(), int(text.characters.size()), from, int(to - from));
         hb_buffer_set_direction(buffer, work.levels[from] % 2 ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
-        hb_buffer_set_language(buffer, hb_language_from_string("en", -1));  // not that of the machine
+        hb_buffer_set_language(buffer, hb_language_from_string("en", -1));  // not the system's language
         hb_buffer_guess_segment_properties(buffer);
         hb_shape(font->Handle(), buffer, nullptr, 0);
 

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-/// What the game speaks, as families.xml calls it. Some languages have fonts of their own.
+/// The current language of the game, as named in families.xml. Some languages have their own fonts.
 struct SpokenLanguage : Single<SpokenLanguage> {
     std::string name;
 };

@@ -4,12 +4,12 @@
 
 namespace engine {
 
-/// One alpha and one switch for taps for everything below, canvases inside included.
+/// Sets one opacity and one tap behaviour for everything below, including nested canvases.
 class AlphaGroup : public Component {
 public:
     float alpha = 1;
     bool usable = true;  ///< buttons inside can be pressed
-    bool taps = true;    ///< or else taps fall through to what lies behind
+    bool taps = true;    ///< false: taps reach whatever lies behind
 
 protected:
     void Enabled() override;

@@ -95,7 +95,7 @@ void Animation::Show(float seconds) {
         moved->transform.SetSway(
             {{at(Clip::X), at(Clip::Y), 0}, {0, 0, at(Clip::Angle)}, {at(Clip::ScaleX), at(Clip::ScaleY), 1}});
         if (!part.element->Moves(Clip::Alpha)) continue;
-        // Another value than was shown last comes from the game and is what the clip starts from.
+        // If the alpha differs from the one shown last, the game has changed it, and the clip builds on the new value.
         if (const float present = AlphaOf(*moved); present != part.shownAlpha) part.restingAlpha = present;
         SetAlphaOf(*moved, part.restingAlpha * at(Clip::Alpha));
         part.shownAlpha = AlphaOf(*moved);

@@ -4,26 +4,26 @@
 
 namespace engine {
 
-/// Plays clips on its object and what lies in it. Code may move the same objects meanwhile: it never sees what a clip
-/// adds.
+/// Plays clips on its object and the objects in it. Code can move the same objects at the same time, because it never
+/// sees the offsets that a clip adds.
 class Animation : public Component {
 public:
-    std::string clip;  ///< the one that is meant when no other is named
+    std::string clip;  ///< played if no other clip is named
     float speed = 1;
     bool playsWhenShown = false;
     bool onRealTime = false;  ///< also while the game's time stands still
 
-    /// From its start, in place of what plays now.
+    /// Plays a clip from the beginning, in place of the current one.
     void Play(std::string_view name = {});
-    /// Once what plays now and what waits already has ended.
+    /// Plays a clip after the current one and all queued ones have ended.
     void Queue(std::string_view name = {});
-    /// Ends all, with everything at rest.
+    /// Ends all clips and puts everything back to rest.
     void Stop();
-    /// Stands still at a share of the clip's length, until something is played or stopped.
+    /// Shows the clip frozen at a fraction of its length, until something is played or stopped.
     void Sample(float share, std::string_view name = {});
 
     bool IsPlaying() const { return running.IsRunning(); }
-    /// In seconds, at the present speed.
+    /// In seconds, at the current speed.
     float Length(std::string_view name = {}) const;
 
 protected:

@@ -5,18 +5,17 @@
 
 namespace engine {
 
-/// Something to press. It sinks a little while a release would press it; the area that takes the tap stays where it
-/// is.
+/// A button. It sinks a little while releasing the pointer would press it. The area that takes taps doesn't move.
 class Button : public Control {
 public:
     Handlers<> clicked;
 
-    /// As if it had been pressed by hand.
+    /// Does the same as a press by the player.
     void Click();
 
-    /// It leads out of where the player is: the back key presses it as long as it lies in front.
+    /// Marks a button that leaves the current screen. The back key presses it as long as nothing covers it.
     bool leadsBack = false;
-    /// What the back key does. False when no button in front leads back.
+    /// Called for the back key. Presses the topmost such button, or returns false if there is none.
     static bool PressBack();
 
     bool Handles(PointerKind kind) const override;
@@ -25,13 +24,13 @@ public:
 protected:
     void CopyFrom(const Component& source, const CopyMap& copies) override;
     void Disabled() override;
-    /// What a press does besides telling `clicked`, and before that.
+    /// Called for each press, before `clicked`.
     virtual void Pressed() {}
 
 private:
     void Sink(bool isHeld);
 
-    float sunk = 0;  ///< from 0, as it stands, to 1, all the way down
+    float sunk = 0;  ///< 0: not pressed, 1: all the way down
     Tween sinking;
 };
 

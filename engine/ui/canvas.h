@@ -7,28 +7,28 @@
 
 namespace engine {
 
-/// A sheet on which the widgets below are drawn. A canvas inside another one is sorted by itself once it has a layer or
+/// The area on which the widgets below are drawn. A canvas inside another one is sorted separately if it has a layer or
 /// an order of its own, and its widgets are hit only if it takes taps.
 class Canvas : public Component, public Sorted {
 public:
-    bool sorts = true;  ///< whether layer and order count, or it is drawn in its place in the tree
+    bool sorts = true;  ///< whether layer and order count; otherwise the canvas is drawn at its place in the tree
     bool taps = true;
-    /// Who draws it, if it is the outermost one. Empty: every camera that sees the layer of its object.
+    /// The camera that draws the canvas, if it is the outermost one. Empty: every camera that sees the object's layer.
     std::string camera = "UICamera";
 
-    /// An interface that fills the window. The first one brings the camera.
+    /// Creates an interface that fills the window. The first one also creates the camera.
     static Canvas& CreateRoot(std::string name);
 
-    /// The canvas that a widget is drawn on; the nearest one above that sorts by itself.
+    /// Returns the canvas on which a widget is drawn: the nearest one that is sorted separately, or the outermost one.
     static Canvas* Of(const Object& object);
     /// The outermost canvas, whose units are those of its screen templates.
     static Canvas* RootOf(const Object& object);
     /// The camera through which an object is seen.
     static Camera* CameraOf(const Object& object);
 
-    /// A point of the screen in units of the object's rectangle, seen from its pivot.
+    /// Converts a point of the screen to the units of the object's rectangle, relative to its pivot.
     static Vec2 ToRect(const Object& object, Vec2 screen);
-    /// The pivot of an object, or another point in its units, on the screen.
+    /// Returns where the pivot of an object, or another point in its units, lies on the screen.
     static Vec2 ToScreen(const Object& object, Vec2 point = Vec2(0));
 
 protected:
@@ -37,17 +37,17 @@ protected:
 };
 DESCRIBE(Canvas, layer, order, sorts, taps, camera)
 
-/// Makes the root canvas fill the window: the reference size fits its width or its height, by `match`, and what the
-/// window has more of is room on that side. The canvas stands in a world plane, 7.2 units wide for 1080 of its own.
+/// Makes the root canvas fill the window. The reference size fits the width or the height of the window, depending on
+/// `match`, and the canvas is extended on the other side. In the world, 1080 units of the canvas are 7.2 units wide.
 class CanvasScaler : public Component {
 public:
     Vec2 reference{1080, 1920};  ///< zero: one unit is one pixel
     float match = 0;             ///< 0: the width fits, 1: the height fits
-    bool showsAll = false;       ///< whichever of the two shows the whole reference size, in every window
+    bool showsAll = false;       ///< ignores `match` and shows the whole reference size in every window
 
     /// Pixels of the window for one unit of the canvas.
     float PixelsPerUnit() const;
-    /// Takes the present size of the window.
+    /// Adapts the canvas to the current size of the window.
     void Fit();
 
 protected:

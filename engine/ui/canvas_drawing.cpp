@@ -18,7 +18,7 @@ namespace {
 constexpr int noTexture = 0xFF;
 enum Flag { isGlyph = 1, isUnmasked = 2, isReversed = 4 };
 
-/// Whether "only outside the masks" means anything for it.
+/// Whether a graphic is drawn only outside its masks, and there is a mask around it.
 bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enclosures, int enclosure) {
     if (!graphic.isOutsideMasks || !graphic.isMaskable) return false;
     if (const Mask* own = graphic.object.Get<Mask>(); own && own->IsRunning()) return false;
@@ -27,15 +27,15 @@ bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enc
     return false;
 }
 
-/// Without a graphics card whatever reaches far beyond the viewport is cut into triangles, and these take longer than
-/// upright rectangles. So the viewport is as many times as large as the picture as it may be, and an odd number at
-/// that.
+/// Returns how many times larger than the image the viewport is. Without a graphics card, everything that reaches far
+/// beyond the viewport is cut into triangles, which take longer than upright rectangles. So the viewport is as large as
+/// possible. The number is odd, so that the image lies in the middle.
 int ReachOfViewport(const Area& whole) {
     constexpr int largestViewport = 16384;
     return HasGraphicsCard() ? 1 : (largestViewport / std::max(whole.right, whole.top) - 1) / 2 * 2 + 1;
 }
 
-/// Time for shaders that move by themselves, short enough for their numbers.
+/// Time for animated shaders. It restarts every hour, so that a float is precise enough.
 float SteadySeconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 }  // namespace
 
@@ -112,7 +112,7 @@ std::vector<Area> CanvasDrawing::PlacesAbove(Height height, const Area& area, co
     const DrawList& list = DrawList::Instance();
     const auto entries = list.Entries();
     const auto& cameras = Camera::ByDepth();
-    // Where the highest things are gone, nothing lies above the others.
+    // If only the topmost widgets were removed, nothing lies above the remaining ones.
     const size_t lowest = height.batch < int(batches.size()) ? batches[height.batch].firstEntry : entries.size();
     for (int i = height.camera; i < int(cameras.size()); ++i) {
         const Camera& camera = *cameras[i];
@@ -137,7 +137,7 @@ int CanvasDrawing::MakeBatches() {
         plain.emplace();
         plain->Check();
     }
-    buffers.MarkCornersChanged();  // with their places in the batches
+    buffers.MarkCornersChanged();  // AddToBatch() writes to all of them
     const auto entries = DrawList::Instance().Entries();
     for (size_t i = 0; i < entries.size(); ++i) {
         const PlacedWidgets::Item& item = widgets.ItemOf(i);
@@ -182,7 +182,8 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
     wanted.first = first;
     wanted.firstEntry = size_t(&entry - DrawList::Instance().Entries().data());
 
-    // Else the processor would read every texture of a batch for each pixel, and take long to build the program.
+    // Without a graphics card, the CPU would read every texture of a batch for each pixel, and the program would take
+    // long to compile.
     const bool mixesTextures = HasGraphicsCard();
     const auto fits = [&](const Batch& batch) {
         const DrawList& list = DrawList::Instance();
@@ -262,7 +263,7 @@ std::vector<CanvasDrawing::Way> CanvasDrawing::CommonWays() {
 
 void CanvasDrawing::Try(const Way& way) {
     using enum Way::Reads;
-    // Drivers tell letters from pictures, whose sides are no powers of two, and those with smaller copies from others.
+    // Drivers compile different programs for glyphs, for images, whose sides are not powers of two, and for mipmaps.
     const int side = way.reads == Letters ? 32 : 24, channels = way.reads == Letters ? 1 : 4;
     const Pixels blank{side, side, channels, std::vector<uint8_t>(size_t(side * side * channels))};
     Texture texture =
@@ -298,7 +299,7 @@ void CanvasDrawing::Rehearse(const Way& way) {
     own.Try(way);
 }
 
-/// Neither its smaller copies nor anything beyond its edges.
+/// Whether a batch reads neither mipmaps nor anything beyond the edges of its texture.
 bool CanvasDrawing::ReadsWholeTexture(const Batch& batch) {
     return !batch.isShrunk && (batch.textureCount == 0 || !batch.textures[0]->Repeats());
 }
@@ -309,7 +310,7 @@ bool CanvasDrawing::IsPlain(const Batch& batch, const View& view) const {
 }
 
 void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figures) {
-    if (batch.textureCount == 1 && !batch.textures[0]->Id()) return;  // it was never seen, and isn't now
+    if (batch.textureCount == 1 && !batch.textures[0]->Id()) return;  // the texture was never visible, and isn't now
     ++figures.drawCalls;
     if (IsPlain(batch, view)) {
         glDisable(GL_STENCIL_TEST);
@@ -331,7 +332,7 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
     program.shader->Use();
     glUniformMatrix4fv(program.view, 1, false, &view.viewProjection[0].x);
     glUniform1i(program.isFlat, view.isFlat);
-    // Some drivers build the program anew for each mixture of textures, so none is left from the batch before.
+    // Some drivers compile the program again for each combination of textures, so unused slots get the first one.
     const uint32_t first = batch.textureCount > 0 ? batch.textures[0]->Id() : 0;
     for (int i = 0; i < program.textures; ++i) {
         const uint32_t own = i < batch.textureCount ? batch.textures[i]->Id() : 0;
@@ -340,7 +341,7 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
     }
     if (batch.material) TakeMaterial(batch, view);
     buffers.UseEnclosures(batch.page);
-    // A picture that begins to be cut looks as it did before.
+    // With the sampler of plain pictures, an image looks the same when a mask begins to cut it.
     const bool isAsPlain = plain && ReadsWholeTexture(batch);
     if (isAsPlain) plain->BindSampler();
     DrawBuffers::DrawQuads(batch.first, batch.count);

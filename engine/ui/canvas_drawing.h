@@ -12,58 +12,58 @@
 
 namespace engine {
 
-/// Draws what the draw list holds, neighbours that can go out together in one call.
+/// Draws the widgets of the draw list. Neighbours that can be drawn in one call form a batch.
 class CanvasDrawing : public Single<CanvasDrawing> {
 public:
     struct Figures {
-        int drawCalls = 0;  ///< for the picture that is shown, whenever it was drawn
+        int drawCalls = 0;  ///< for the image that is shown, even if it was drawn in an earlier frame
         int vertices = 0, rebuiltWidgets = 0;
-        int programs = 0;  ///< that were built so far
+        int programs = 0;  ///< compiled so far
     };
 
-    /// Once a frame, before the cameras draw. Has to be told whether they show another part of it all, or larger.
-    /// Returns how many batches, from the first on, are those of the last one.
+    /// Called once per frame, before the cameras draw. `isSeenAnew` says whether a camera or the size of the image has
+    /// changed. Returns how many batches, counted from the first, are the same as in the last frame.
     int Prepare(Figures& figures, bool isSeenAnew);
-    /// Adds the places of the whole picture where they draw something else than in the last one.
+    /// Adds the areas of the whole image that look different from the last frame.
     void AddChanges(const Area& whole, std::vector<Area>& changed);
-    /// A place in the order of drawing: below that batch of the camera of that number.
+    /// A position in the drawing order: below this batch, as drawn by the camera of this number.
     struct Height {
         int camera = 0, batch = 0;
         auto operator<=>(const Height&) const = default;
     };
-    /// Below it nothing has changed in one area of the picture.
+    /// Returns the height below which nothing has changed in one area of the image.
     Height HeightOfGround(const Area& area) const;
-    /// Places of an area where the picture of the last frame shows something that lies higher.
+    /// Returns the parts of an area in which the image of the last frame shows something above that height.
     std::vector<Area> PlacesAbove(Height height, const Area& area, const Area& whole) const;
-    /// What a camera sees in one area of the picture, of some of the batches or of all.
+    /// Draws what a camera sees in one area of the image, from all batches or only those from `first` to before `end`.
     void Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first = 0,
               int end = INT_MAX);
-    /// A way to draw for which drivers write a program of its own when it is first used.
+    /// A way to draw for which drivers compile a program of its own when it is first used.
     struct Way {
         enum class Reads { Nothing, Picture, SmallPicture, Background, Letters } reads = Reads::Nothing;
         std::string shader;    ///< of a material
         bool isPlain = false;  ///< see PlainPictures
         int textures = 1;      ///< a graphics card reads several in one call
     };
-    /// What games may need at any moment.
+    /// The ways that games may need at any moment.
     static std::vector<Way> CommonWays();
-    /// Draws nothing in that way.
+    /// Draws something invisible in that way, so that the driver compiles its program.
     void Try(const Way& way);
-    /// The same in another window, from any thread.
+    /// Does the same in another window. Can be called from any thread.
     static void Rehearse(const Way& way);
-    /// Whether there are masks with other edges than upright ones.
+    /// Whether there are masks with slanted or round edges.
     bool HasCutMasks() const { return widgets.HaveOutlines(); }
 
 private:
     struct Batch {
         const WidgetShaders::Program* program = nullptr;
         const Material* material = nullptr;
-        int sheet = -1;          ///< none: it is only tried
+        int sheet = -1;          ///< -1: only used by Try()
         int page = 0;            ///< of the enclosures
         int cutter = -1;         ///< the enclosure whose outline cuts it
-        bool isOutside = false;  ///< drawn where the masks are not
+        bool isOutside = false;  ///< drawn only outside the masks
         bool isCut = false;      ///< some of it lies outside of upright masks
-        bool isShrunk = false;   ///< pictures need the smaller copies in the texture
+        bool isShrunk = false;   ///< images are so small that they need the mipmaps of the texture
         const Texture* textures[WidgetShaders::mostTextures] = {};
         int textureCount = 0;
         bool hasGlyphs = false;
@@ -71,16 +71,16 @@ private:
         size_t firstEntry = 0, lastEntry = 0;
         Bounds box;  ///< around everything it draws
 
-        std::map<std::string, Vec4, std::less<>> values;  ///< those of the material, as it was drawn
-        /// Whether it looks different though no widget has changed.
+        std::map<std::string, Vec4, std::less<>> values;  ///< values of the material when it was last drawn
+        /// Whether it can look different although no widget has changed.
         bool HasOwnLife() const { return material && (program->moves || values != material->values); }
     };
 
-    /// What a camera draws at the moment.
+    /// How the current camera draws.
     struct View {
         bool isFlat;
         Mat4 viewProjection;
-        float seconds;  ///< of a steady clock, for shaders that move by themselves
+        float seconds;  ///< on a steady clock, for animated shaders
     };
 
     int MakeBatches();
@@ -99,19 +99,19 @@ private:
     void DrawCutter(int cutter, bool enters, const View& view, Figures& figures);
 
     WidgetShaders shaders;
-    std::optional<PlainPictures> plain;  ///< where it is worth it
+    std::optional<PlainPictures> plain;  ///< used only without a graphics card
     DrawBuffers buffers;
     PlacedWidgets widgets{buffers};
     std::vector<Batch> batches;
-    int sameBatches = 0;  ///< from the first on: they hold what they held in the last frame
+    int sameBatches = 0;  ///< how many, counted from the first, are the same as in the last frame
     struct Change {
         Area place;
         Height height;
-        bool isNew = false;  ///< nothing was there before
+        bool isNew = false;  ///< there was nothing at this place before
     };
     std::vector<Change> changes;
-    Area place;    ///< what is drawn of the picture
-    int cut = -1;  ///< the enclosure whose outline is in the stencil
+    Area place;    ///< the area of the image that is being drawn
+    int cut = -1;  ///< the enclosure whose outline is in the stencil buffer; -1: none
 };
 
 }  // namespace engine

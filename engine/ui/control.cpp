@@ -6,7 +6,7 @@
 namespace engine {
 
 namespace {
-/// One for all, so that grey widgets are drawn together.
+/// One material for all grey widgets, so that they can be drawn together.
 struct GreyMaterial : Single<GreyMaterial> {
     MaterialPtr material = std::make_shared<Material>(Material{"grey", {}, {}});
 };

@@ -3,12 +3,12 @@
 
 namespace engine {
 
-/// Something to be used by hand. When it cannot be used, it greys with all that lies on it.
+/// Base class of widgets that the player operates. While it is not usable, it and everything on it are grey.
 class Control : public Component, public PointerHandler {
 public:
     bool IsUsable() const { return isUsable; }
     void SetUsable(bool usable);
-    /// Usable, and no alpha group around it forbids it.
+    /// Whether it is usable and no alpha group around it forbids that.
     bool CanBeUsed() const;
 
 protected:

@@ -7,30 +7,30 @@
 
 namespace engine {
 
-/// What the graphics card reads to draw widgets: the corners of their quads, and clip rectangle and alpha of each
-/// enclosure. It is sent only when it has changed.
+/// The data from which the graphics card draws widgets: the corners of their quads, and the clip rectangle and alpha of
+/// each enclosure. It is sent only when it has changed.
 class DrawBuffers {
 public:
     struct Corner {
         Vec3 position;
         Vec2 uv;
         uint32_t color, edge;
-        Vec2 widths;  ///< of glyphs; for pictures with a material their place in the widget
+        Vec2 widths;  ///< of glyphs; for images with a material, the position in the widget
         uint16_t enclosure, marks;
     };
-    /// Shaders see the enclosures page by page.
+    /// Shaders can access only one page of enclosures at a time.
     static constexpr int enclosuresPerPage = 512;
 
     DrawBuffers() = default;
     ~DrawBuffers();
 
-    /// Four for each quad. Whoever changes them says so.
+    /// Four for each quad. Call MarkCornersChanged() after changing them.
     std::vector<Corner> corners;
     void MarkCornersChanged() { areCornersNew = true; }
-    /// False when they clip and fade as in the last frame.
+    /// Returns false if clip rectangles and alphas are the same as in the last frame.
     bool SetEnclosures(std::span<const DrawList::Enclosure> enclosures);
 
-    /// What has changed.
+    /// Sends the data that has changed to the graphics card.
     void Send();
 
     void Use() const;

@@ -9,7 +9,7 @@
 namespace engine {
 
 namespace {
-/// Whether its sides run along those of the world, so that four numbers tell where it cuts.
+/// Whether the sides of a rectangle are parallel to the axes of the world, so that four numbers describe its clip area.
 bool IsUpright(const Transform& place) {
     const Mat4& world = place.ToWorld();
     const float least = 1e-4f * (std::abs(world[0].x) + std::abs(world[1].y));

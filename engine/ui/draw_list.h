@@ -12,31 +12,30 @@
 
 namespace engine {
 
-/// Everything that is shown, in the order in which it is drawn: the last one lies on top. It is kept from frame to
-/// frame and needs no window.
+/// All visible widgets in drawing order, the topmost one last. The list is kept between frames and needs no window.
 class DrawList : public Single<DrawList> {
 public:
-    /// A mask or an alpha group, and what it makes together with those around it.
+    /// A mask or alpha group, combined with those around it.
     struct Enclosure {
         int outer = -1;
         const Mask* mask = nullptr;
         const AlphaGroup* group = nullptr;
 
         float alpha = 1;
-        Vec4 clip{-1e6f, -1e6f, 1e6f, 1e6f};  ///< left, bottom, right and top of the upright masks, in the world
-        int cutter = -1;                      ///< the innermost one that is no upright rectangle
-        int cutters = 0;                      ///< how many of these there are
+        Vec4 clip{-1e6f, -1e6f, 1e6f, 1e6f};  ///< left, bottom, right and top inside all upright masks, in the world
+        int cutter = -1;                      ///< the innermost enclosure whose mask is not an upright rectangle
+        int cutters = 0;                      ///< the number of such enclosures
     };
-    /// A canvas, or something else that is sorted by itself.
+    /// A canvas, or another component that is sorted separately.
     struct Sheet {
-        const Canvas* root = nullptr;  ///< none: it stands in the scene
-        std::string camera;            ///< that of the root
+        const Canvas* root = nullptr;  ///< nullptr: it stands in the scene
+        std::string camera;            ///< the camera that the root names
         int objectLayer = 0;
-        SortingLayer layer = SortingLayer::Inherited;  ///< what comes of all around it
+        SortingLayer layer = SortingLayer::Inherited;  ///< its own, or else that of the sheet around it
         int order = 0;
 
         bool IsSeenBy(const Camera& camera) const;
-        /// Whether the same cameras see them.
+        /// Whether both sheets are seen by the same cameras.
         bool HasViewersOf(const Sheet& other) const {
             return camera == other.camera && objectLayer == other.objectLayer;
         }
@@ -47,7 +46,7 @@ public:
         int enclosure = 0;
     };
 
-    /// Takes in what has changed. Cheap when nothing has.
+    /// Updates the list. This is cheap if nothing has changed.
     void Refresh();
 
     std::span<const Entry> Entries() const { return entries; }
@@ -65,11 +64,11 @@ public:
     bool IsCutOff(const Entry& entry, Vec3 world) const;
 
 private:
-    /// What a kind of component means here, found out once for each kind.
+    /// What a component class means for the list, determined once for each class.
     struct Role {
         bool isCanvas, isGroup, isMask, isGraphic, isSorted;
     };
-    /// The fields of a canvas are plain, so they are compared with those of the last frame.
+    /// The fields of a sorted component in the last frame. They are public, so changes are found by comparing them.
     struct Known {
         const Sorted* sorted;
         const Canvas* canvas;

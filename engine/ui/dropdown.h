@@ -6,13 +6,13 @@
 
 namespace engine {
 
-/// One of several choices. The first text on it shows the present one; its last child is the list that opens, hidden
-/// until then, and the first child of that list is the row which is copied for every choice.
+/// Lets the player select one of several choices. Its first text shows the current choice. Its last child is the list
+/// that opens, hidden until then. The first child of that list is the row that is copied for each choice.
 class Dropdown : public Button {
 public:
-    std::vector<std::string> choices;  ///< at the start; SetChoices shows others
+    std::vector<std::string> choices;  ///< from the template; SetChoices replaces them
 
-    /// Told by hand and by code.
+    /// Called when the player or code selects another choice.
     Handlers<int> changed;
 
     int Index() const { return index; }

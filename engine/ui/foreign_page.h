@@ -3,11 +3,11 @@
 
 namespace engine {
 
-/// As long as one lives a page that isn't the game's covers all of it, an ad say. No InputBlock keeps fingers from
-/// that: whoever has one may wait for the game's time, which goes on only when the page is closed.
+/// While a ForeignPage exists, a page from outside the game, such as an ad, covers everything. InputBlocks don't apply
+/// to it, because code that keeps one may wait for the game's time, which stops until the page is closed.
 using ForeignPage = Hold<struct Foreign_>;
 
-/// No finger and no key reaches anything.
+/// Whether taps and keys are ignored at the moment.
 inline bool IsInputBlocked() { return InputBlock::IsOn() && !ForeignPage::IsOn(); }
 
 }  // namespace engine

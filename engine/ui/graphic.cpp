@@ -36,7 +36,7 @@ bool Graphic::HasUpToDateShape() const { return !isChanged && transform.Rect() =
 
 const Shape& Graphic::UpToDateShape() {
     if (HasUpToDateShape()) return shape;
-    isChanged = false;  // first: a shape that goes on moving may ask for another one at once
+    isChanged = false;  // reset first, because BuildShape() may call MarkChanged() again
     shapePlace = transform.Rect();
     shape.Clear();
     const auto build = [&] {

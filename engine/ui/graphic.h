@@ -6,8 +6,8 @@
 
 namespace engine {
 
-/// Whatever a canvas draws: pictures, texts and shapes of our own. It says once what it looks like; the canvas keeps
-/// that until the widget says that it has changed.
+/// Base class of everything that a canvas draws: images, texts and shapes of our own. The canvas keeps the shape until
+/// the widget calls MarkChanged() or its rectangle changes.
 class Graphic : public Component {
 public:
     Color GetColor() const { return color; }
@@ -15,26 +15,26 @@ public:
     float Alpha() const { return color.a; }
     void SetAlpha(float alpha) { SetColor(color.WithAlpha(alpha)); }
 
-    /// Empty: the common way.
+    /// nullptr: drawn with the common shader.
     const MaterialPtr& GetMaterial() const { return material; }
     void SetMaterial(MaterialPtr newMaterial);
 
     bool takesTaps = false;
     bool isMaskable = true;
-    /// Drawn only where the masks around it, taken together, are not.
+    /// Draws it only outside the masks around it, taken together.
     bool isOutsideMasks = false;
 
-    /// Whether a point, in units of the rectangle, is on the widget. The rectangle, if nothing narrower is said.
+    /// Whether a point, in units of the rectangle, hits the widget. By default, every point of the rectangle does.
     virtual bool IsHit(Vec2 point) const;
 
-    /// Its shape has to be asked for again before the next frame.
+    /// Makes the next frame build the shape again.
     void MarkChanged() { isChanged = true; }
 
 protected:
     friend class CanvasDrawing;
     friend class PlacedWidgets;
 
-    /// Fills an empty shape for the present rectangle.
+    /// Fills an empty shape for the current rectangle.
     virtual void BuildShape(Shape& shape) = 0;
 
     void Enabled() override;
@@ -44,7 +44,7 @@ protected:
 private:
     void LetOthersChange(Shape& shape) const;
     bool HasUpToDateShape() const;
-    /// Asks for the shape again if it has changed or the rectangle has.
+    /// Builds the shape again if the widget or its rectangle has changed.
     const Shape& UpToDateShape();
 
     Color color;
@@ -54,10 +54,10 @@ private:
     Shape shape;  ///< as last built, for `shapePlace`
     Rect shapePlace;
     uint32_t shapeNumber = 0;  ///< grows each time it is built
-    int room = 0;              ///< vertices kept for it, so that a shape that grows and shrinks disturbs no others
+    int room = 0;  ///< vertices reserved for it, so that a shape that grows and shrinks doesn't move the others
 };
 
-/// A component that changes what the graphic on its object draws, each time that is built.
+/// Base class of components that modify the shape of the graphic on the same object, each time it is built.
 class ShapeChange : public Component {
 protected:
     friend class Graphic;

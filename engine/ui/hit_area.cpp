@@ -3,7 +3,7 @@
 namespace engine {
 
 bool PolygonArea::IsHit(Vec2 point) const {
-    // Inside is where a line to the right crosses the outline an odd number of times.
+    // A point is inside if a line from it to the right crosses the outline an odd number of times.
     bool isInside = false;
     for (size_t i = 0, count = corners.size() / 2; i < count; ++i) {
         const size_t next = (i + 1) % count;

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-/// Takes taps where nothing is drawn.
+/// An invisible area that takes taps.
 class HitArea : public Graphic {
 public:
     HitArea() { takesTaps = true; }
@@ -16,10 +16,10 @@ protected:
 };
 DESCRIBE(HitArea, takesTaps)
 
-/// One that is not a rectangle.
+/// A hit area that is not a rectangle.
 class PolygonArea : public HitArea {
 public:
-    std::vector<float> corners;  ///< x and y of each, in the units of the object, seen from its pivot
+    std::vector<float> corners;  ///< x and y of each, in units of the object, relative to its pivot
     bool IsHit(Vec2 point) const override;
 };
 DESCRIBE(PolygonArea, takesTaps, corners)

@@ -7,7 +7,7 @@
 namespace engine {
 
 namespace {
-/// Along one side: where the borders end, in the rectangle and in the texture.
+/// Where the borders of the slices lie along one axis, in the rectangle and in the texture.
 struct Lines {
     float place[4], texture[4];
 };

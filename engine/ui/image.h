@@ -10,25 +10,25 @@ constexpr NameTable<Toward, 4> NamesOf(Toward) {
     return {{{Toward::Right, "right"}, {Toward::Left, "left"}, {Toward::Up, "up"}, {Toward::Down, "down"}}};
 }
 
-/// A picture of an atlas, sliced if it has slices; without one a plain area.
+/// Shows a sprite of an atlas, sliced if it has slices. Without a sprite it is a plain area.
 class Image : public Graphic {
 public:
     const SpritePtr& GetSprite() const { return sprite; }
     void SetSprite(SpritePtr newSprite);
     void UseNativeSize();
 
-    /// From 0 to 1: how much of the picture is there. A sliced picture gets shorter, any other is cut.
+    /// How much of the image is shown, from 0 to 1. A sliced image gets shorter, any other is cut.
     float Fill() const { return fill; }
     void SetFill(float share);
     void SetFillToward(Toward direction);
 
-    /// Of the slices; 0 lets them grow with the height.
+    /// The scale of the slices; 0 scales them with the height.
     void SetCornerScale(float scale);
 
-    /// Without a picture it is a plain area, or else nothing until it gets one.
+    /// Whether it is a plain area while it has no sprite. Otherwise it shows nothing until it gets one.
     bool isPlain = true;
 
-    /// Where the picture has less alpha than this it is not hit.
+    /// Points where the image has less alpha than this are not hit.
     float leastHitAlpha = 0;
     bool IsHit(Vec2 point) const override;
 
@@ -45,12 +45,12 @@ private:
     Toward toward = Toward::Right;
 };
 
-/// A whole texture, or a window of it that may run over its edges.
+/// Shows a texture, or a section of it that may extend beyond its edges.
 class RawImage : public Graphic {
 public:
     const TexturePtr& GetTexture() const { return texture; }
     void SetTexture(TexturePtr newTexture);
-    /// In shares of the texture from its lower left; beyond 0..1 it repeats.
+    /// In fractions of the texture from its lower left. Beyond 0 to 1 the texture repeats.
     void SetWindow(Rect newWindow);
     Rect Window() const { return window; }
 

@@ -3,8 +3,8 @@
 
 namespace engine {
 
-/// While one lives, whoever has it, no finger and no key reaches anything, neither a widget nor a board. Who is about
-/// to show something has one until it is there:
+/// While any InputBlock exists, taps and keys reach nothing, neither widgets nor boards. Code that is about to show
+/// something keeps one until it is visible:
 ///
 ///     const InputBlock block;
 ///     co_await RealSeconds(.2);

@@ -27,7 +27,7 @@ constexpr Property imageFill{
     [](Tracked& target, Vec4 value) { static_cast<Image&>(target).SetFill(value.x); },
 };
 
-/// What is not there cannot be seen to change, but whoever waits for the end is told of it in time.
+/// If the target is missing, the tween changes nothing, but ends on time for code that waits for it.
 Tween Start(Object& object, Component* target, const Property& property, Vec4 to, float seconds) {
     if (target) return Motion::Instance().Start(object, *target, property, to, seconds);
     Console::Warning("'{}' has nothing whose look could change", object.name);

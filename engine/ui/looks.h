@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// Its alpha group with everything below, or its graphic.
+/// Fades the alpha group of the object, with everything below, or else its graphic.
 Tween FadeTo(Object& object, float alpha, float seconds);
 Tween ColorTo(Object& object, Color color, float seconds);
 Tween FillTo(Object& object, float fill, float seconds);

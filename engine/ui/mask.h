@@ -4,9 +4,9 @@
 
 namespace engine {
 
-/// Cuts off what lies below at the edge of its rectangle, or at the outline of its own picture, which may be invisible.
-/// Masks inside masks cut by all of them, turned ones too. What is sorted by itself is cut as well, so that nothing
-/// sticks out of a list.
+/// Clips everything below to its rectangle or, with `shape`, to the outline of its own image, which may be invisible.
+/// Nested masks all apply, including rotated ones. Widgets that are sorted separately are clipped as well, so that
+/// nothing sticks out of a list.
 class Mask : public Component {
 public:
     bool shape = false;

@@ -7,15 +7,14 @@
 
 namespace engine {
 
-/// A model as a picture in the interface, as large as its rectangle lets it be. It lives: whatever moves or changes in
-/// the model is seen here as well.
+/// Shows a model in the interface, as large as its rectangle allows. It follows movements and changes of the model.
 class ModelImage : public RawImage, public ModelView {
 public:
-    /// "Decorate/tea_house"
+    /// For example "Decorate/tea_house".
     void SetModel(std::string newName);
-    /// The model itself, for colours and moving parts. It stands apart, where no camera looks.
+    /// The model itself, for setting colours and moving parts. It stands on a layer that no camera sees.
     Object* Model();
-    /// How it is seen. One that turns while it is shown is as large from all sides from then on.
+    /// How the model is shown. Once it has turned while it is shown, it is equally large from all sides.
     Portrait portrait;
 
 protected:

@@ -11,9 +11,8 @@ struct Sides {
     Vec2 Or(Vec2 otherwise) const { return {width.value_or(otherwise.x), height.value_or(otherwise.y)}; }
 };
 
-/// Part of a component that gives its object the size of its content, on the sides that nobody has written: a row with
-/// what stands in it, a text with its words, a picture that keeps its form. Once somebody else sets such a side, it
-/// stays as he wants it.
+/// Base class of components that give their object the size of its content: rows, texts, and images that keep their
+/// aspect ratio. Only sides without a size in the template follow the content, until other code sets them.
 class OwnSize : public Arranger {
 public:
     explicit OwnSize(Object& object) : owner(object) {}
@@ -25,16 +24,16 @@ public:
     void Arrange() final;
     bool IsArrangedByParent() const override { return true; }
 
-    /// How large the object would be in a room of that size.
+    /// Returns how large the object would be in an area of that size.
     Vec2 SizeIn(Vec2 room) const;
-    /// Takes the size on the sides that follow, and places the content.
+    /// Sets the sides that follow the content to this size, and places the content.
     void Take(Vec2 size);
 
-    /// The size of any object in a room of that size.
+    /// Returns how large any object would be in an area of that size.
     static Vec2 SizeOf(const Object& object, Vec2 room);
 
 protected:
-    /// The size of the content. Sides that are known need no answer.
+    /// Returns the size of the content. The result is ignored on sides that are known.
     virtual Vec2 Measure(Sides known, Vec2 room) const = 0;
     virtual void PlaceContent() {}
     void CopyFollowing(const OwnSize& other);
@@ -42,10 +41,10 @@ protected:
 private:
     Object& owner;
     bool followsWidth = false, followsHeight = false;
-    Vec2 taken{0};  ///< what it has made of the object's size delta
+    Vec2 taken{0};  ///< the size delta that it has set, to notice changes by other code
 };
 
-/// Keeps the form of its rectangle: the height follows the width, or the other way round.
+/// Keeps the aspect ratio of its rectangle: the height follows the width, or the other way round.
 class AspectKeeper : public Component, public OwnSize {
 public:
     AspectKeeper() : OwnSize(object) {}

@@ -11,7 +11,7 @@
 namespace engine {
 
 namespace {
-/// Sparks must not change the shuffle that the game's own source deals.
+/// The random source of all particles. If they used that of the game, they would change the numbers that the game gets.
 struct Chance : Single<Chance> {
     Random random{1};
 };

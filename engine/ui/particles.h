@@ -8,32 +8,32 @@
 
 namespace engine {
 
-/// Many small pictures that fly off: drops, sparks, confetti, bubbles. They come from anywhere in the rectangle of the
-/// object. Pairs of numbers are the least and the most; lengths are units of the object, angles degrees.
+/// Emits many small images: drops, sparks, confetti, bubbles. They start anywhere in the rectangle of the object. Pairs
+/// of numbers are minimum and maximum. Lengths are in units of the object, angles in degrees.
 class Particles : public Graphic, public Sorted {
 public:
-    std::string sprite;  ///< none: small squares
-    int burst = 0;       ///< so many at once when it begins
-    float rate = 0;      ///< so many a second from then on
+    std::string sprite;  ///< empty: small squares
+    int burst = 0;       ///< number of particles at the beginning
+    float rate = 0;      ///< particles a second from then on
     float lasts = 0;     ///< seconds until the stream ends by itself; 0: never
     Vec2 life{.6f, 1};
     Vec2 size{20, 30};
-    float growth = 1;  ///< of the size, until the end of a life
+    float growth = 1;  ///< factor by which the size changes until the end of a life
     Vec2 speed{200, 400};
     Vec2 direction{0, 360};  ///< 90 is up
     float gravity = 0;
     Vec2 angle{0, 0};
-    Vec2 turn{0, 0};           ///< a second
-    Vec2 fade{0, .3f};         ///< shares of a life in which it appears and vanishes
-    Color startColor;          ///< of those that come from now on; the colour of the widget tints all
-    bool staysBehind = false;  ///< those that fly do not follow the object when it moves
+    Vec2 turn{0, 0};           ///< degrees a second
+    Vec2 fade{0, .3f};         ///< fractions of a life in which a particle appears and vanishes
+    Color startColor;          ///< of new particles; the colour of the widget tints all of them
+    bool staysBehind = false;  ///< flying particles don't follow the object when it moves
 
     void SetSprite(SpritePtr newSprite);
 
     void Emit(int count);
-    /// It also begins by itself whenever it is enabled.
+    /// Starts emitting. This also happens whenever the component is enabled.
     void Begin();
-    /// Those that fly go on to their end.
+    /// Stops emitting. Flying particles live on to their end.
     void End() { isStreaming = false; }
     bool IsOver() const { return !isStreaming && particles.empty(); }
 

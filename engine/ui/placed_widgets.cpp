@@ -54,10 +54,10 @@ bool PlacedWidgets::Item::HasSameLook() const {
                         graphic->isMaskable == isMaskable && graphic->isOutsideMasks == isOutsideMasks);
 }
 
-/// Whether nothing has changed but places, by less than can be seen. Whatever has come to rest is shown where it is.
+/// Whether widgets have only moved, and by less than is visible. Widgets that have just stopped are always updated.
 bool PlacedWidgets::HardlyMove() {
     const float leastStep = HasGraphicsCard() ? 0 : .25f;  // pixels
-    bool hardlyMove = !isListed;                           // else some have no corners yet
+    bool hardlyMove = !isListed;                           // new widgets have no corners yet
     for (Item& item : items) {
         const uint32_t place = item.transform->Changes();
         const bool isAtRest = std::exchange(item.lastPlace, place) == place;
@@ -67,7 +67,7 @@ bool PlacedWidgets::HardlyMove() {
     return hardlyMove;
 }
 
-/// How many pixels its corners are from where they were written.
+/// Returns how many pixels the corners have moved since they were written.
 float PlacedWidgets::StepOf(const Item& item) const {
     float most = 0;
     if (!item.graphic || !item.graphic->HasUpToDateShape() || item.outlineOf >= 0) return INFINITY;
@@ -149,7 +149,7 @@ void PlacedWidgets::TakeList() {
     std::vector<Item> before = std::exchange(items, {});
     const std::vector<DrawList::Sheet> sheetsBefore =
         std::exchange(sheets, {list.Sheets().begin(), list.Sheets().end()});
-    // Those that stand behind each other as before look as before, whoever has come or gone between them.
+    // Keeps the items of widgets that are still in the same order, even if others were added or removed between them.
     std::unordered_map<const Graphic*, size_t> places;
     for (size_t i = 0; i < before.size(); ++i)
         if (before[i].outlineOf < 0) places.emplace(before[i].graphic, i);
@@ -244,7 +244,7 @@ void PlacedWidgets::Write(Item& item, const Shape& shape) {
         to->widths = {vertex.thickness, vertex.edgeWidth};
         ++to;
     }
-    // The rest of its room draws nothing.
+    // Unused corners draw nothing.
     for (DrawBuffers::Corner* end = first + item.room; to != end; ++to) to->position = Vec3(0);
 
     const Rect place = item.transform->Rect();

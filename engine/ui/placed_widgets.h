@@ -6,55 +6,55 @@
 
 namespace engine {
 
-/// Keeps the corners of everything on the draw list in the buffers, in the order of drawing. Each widget has some room
-/// to grow there, and only those that have changed are written again.
+/// Keeps the corners of all widgets of the draw list in the buffers, in drawing order. Each widget has some room to
+/// grow there, and only widgets that have changed are written again.
 class PlacedWidgets {
 public:
     explicit PlacedWidgets(DrawBuffers& buffers) : buffers(buffers) {}
 
     struct Item {
         const Transform* transform = nullptr;
-        Graphic* graphic = nullptr;  ///< none: the plain rectangle
+        Graphic* graphic = nullptr;  ///< nullptr: the plain rectangle
         int first = 0, room = 4;     ///< its corners
-        int outlineOf = -1;          ///< the enclosure that it cuts, even if its picture cannot be seen
+        int outlineOf = -1;          ///< the enclosure whose mask it is, even if its image is invisible; -1: a widget
 
-        // as when the corners were written
+        // state when the corners were written
 
         bool isMaskable = true, isOutsideMasks = false;
-        bool isShrunk = false;  ///< one of its pictures needs the smaller copies in its texture
+        bool isShrunk = false;  ///< one of its images needs the mipmaps of its texture
         uint32_t placed = 0, shapeNumber = 0;
-        uint32_t lastPlace = 0;  ///< in the last frame, written or not
+        uint32_t lastPlace = 0;  ///< Changes() of the transform in the last frame, whether it was written or not
         size_t look = 0;         ///< textures and material
         Bounds box;              ///< in the world
 
-        // as when it was shown
+        // state when it was last shown
 
         int sheet = 0;
         Vec4 clip{0};
         float alpha = 0;
         int cutters = 0;
-        bool isNew = true;  ///< wasn't there when the list was taken the time before
+        bool isNew = true;  ///< was not on the previous draw list
 
         /// Whether an upright mask may hide some of it.
         bool IsCut() const;
         bool HasSameLook() const;
     };
 
-    /// Returns how many are written anew. Has to be told whether enclosures have changed, and whether the cameras show
-    /// another part of them all, or larger.
+    /// Updates the buffers and returns how many widgets were written. The parameters say whether enclosures have
+    /// changed, and whether a camera or the size of the image has changed.
     int Refresh(bool haveOtherEnclosures, bool areSeenAnew);
-    /// Where something was or is that has changed, and on which sheet.
+    /// A place where something looks different, before or after the change, and its sheet.
     struct Change {
         Bounds box;
         DrawList::Sheet sheet;
-        int entry = -1;  ///< -1: it is gone
+        int entry = -1;  ///< -1: the widget was removed
     };
     std::span<const Change> Changes() const { return changes; }
     /// Whether an entry is seen for the first time in this frame.
     bool IsNew(size_t entry) const { return isListed && items[entry].isNew; }
-    /// How many entries, from the first on, are those of the last frame, in the same order.
+    /// How many entries, counted from the first, are the same as in the last frame.
     size_t SameEntries() const { return isListed ? sameEntries : items.size(); }
-    /// Whether something has changed since the last question that decides about what can be drawn together.
+    /// Whether a change since the last call affects which widgets can be drawn together.
     bool HaveOtherLooks() { return std::exchange(haveOtherLooks, false); }
 
     /// One for each entry of the draw list.
@@ -78,9 +78,9 @@ private:
     void Move(Item& item, const Shape& shape);
 
     DrawBuffers& buffers;
-    std::vector<Item> items;             ///< those of the entries, then the outlines
+    std::vector<Item> items;             ///< one for each entry, then the outlines
     std::vector<int> outlines, written;  ///< outlines by enclosure, -1: none; items written in this frame
-    std::vector<bool> cutsAnew;          ///< by enclosure
+    std::vector<bool> cutsAnew;          ///< by enclosure: whether its outline has changed
     std::vector<DrawList::Sheet> sheets;
     std::vector<Change> changes;
     size_t sameEntries = 0;

@@ -33,7 +33,7 @@ void main() {
 }
 )";
 
-// Whatever else stood here, or a texel of low precision, would lead the driver back to the long way.
+// Any further instruction, or a texel of low precision, would make the driver use its slow path.
 constexpr char plainFragmentText[] = R"(#version 300 es
 precision highp float;
 in vec2 uv;
@@ -43,7 +43,7 @@ out vec4 result;
 void main() { result = texture(picture, uv) * color; }
 )";
 
-/// Drivers would write a program of its own for one whose sides are powers of two.
+/// Creates a texture of one colour. Drivers would compile another program if its sides were powers of two.
 Pixels PictureOf(std::array<uint8_t, 4> texel) {
     constexpr int side = 3;
     Pixels all{side, side, 4, {}};
@@ -95,7 +95,7 @@ void PlainPictures::Check() {
     buffers.SetEnclosures({&all, 1});
     buffers.Send();
     buffers.UseEnclosures(0);
-    const bool drawsNothing = glIsEnabled(GL_RASTERIZER_DISCARD);  // as the driver does for scripts without pictures
+    const bool drawsNothing = glIsEnabled(GL_RASTERIZER_DISCARD);  // set by the test driver while it needs no pixels
     glDisable(GL_RASTERIZER_DISCARD);
     for (const GLenum test : {GL_SCISSOR_TEST, GL_CULL_FACE, GL_DEPTH_TEST, GL_STENCIL_TEST}) glDisable(test);
     glEnable(GL_BLEND);

@@ -6,8 +6,8 @@
 
 namespace engine {
 
-/// The short way to draw upright pictures that are neither cut nor shrunk: texel times colour. Where the processor
-/// draws, it takes less than half of the time.
+/// A simple shader for upright images that are neither cut nor scaled down: texel times colour. Without a graphics card
+/// it takes less than half the time of the common shader.
 class PlainPictures {
 public:
     PlainPictures();
@@ -15,13 +15,13 @@ public:
     PlainPictures(const PlainPictures&) = delete;
     PlainPictures& operator=(const PlainPictures&) = delete;
 
-    /// Some drivers mix up colours by it: there it isn't usable from then on.
+    /// Draws a test pixel. IsUsable() returns false from then on if the driver mixes up its colours.
     void Check();
     bool IsUsable() const { return isUsable; }
-    /// What is drawn until the end are such pictures, or plain areas without a texture.
+    /// Until End(), only such images and plain areas without a texture may be drawn.
     void Begin(const Mat4& view, const Texture* texture) const;
     static void End();
-    /// How they read their texture, also for others.
+    /// Binds the sampler with which these images read their texture. Other shaders can use it, too.
     void BindSampler() const;
 
 private:

@@ -26,13 +26,13 @@ bool LetsTapsThrough(const DrawList& list, const DrawList::Entry& entry) {
 bool IsHit(const DrawList& list, const DrawList::Entry& entry, const Camera& camera, const Ray& ray) {
     const Graphic& graphic = *entry.graphic;
     const auto distance = ray.DistanceTo(graphic.transform);
-    if (!distance || (*distance < 0 && !camera.orthographic)) return false;  // behind the eye
+    if (!distance || (*distance < 0 && !camera.orthographic)) return false;  // behind the camera
     const Vec3 point = ray.At(*distance);
     return graphic.IsHit(graphic.transform.ToLocal(point)) && !list.IsCutOff(entry, point) &&
            !LetsTapsThrough(list, entry);
 }
 
-/// The topmost widget that this camera shows there, takes taps and `isWanted`.
+/// Returns the topmost widget that this camera shows on the ray, that takes taps, and for which `isWanted` is true.
 template <class Function>
 Object* FindWidget(const Camera& camera, const Ray& ray, const Function& isWanted) {
     const DrawList& list = DrawList::Instance();
@@ -48,7 +48,7 @@ Object* FindWidget(const Camera& camera, const Ray& ray, const Function& isWante
     return nullptr;
 }
 
-/// The nearest box that this camera shows there and that listens to the pointer.
+/// Returns the nearest box that this camera shows on the ray and that handles the pointer.
 Object* FindBox(const Camera& camera, const Ray& ray) {
     std::array<BoxHit, 16> hits;
     const size_t count = Boxes::Instance().AllHits(ray, hits, camera.farPlane, camera.SeenLayers());
@@ -57,7 +57,8 @@ Object* FindBox(const Camera& camera, const Ray& ray) {
     return nullptr;
 }
 
-/// What `find` gives for the topmost camera that shows anything at a point. What a later camera draws lies above.
+/// Calls `find` for one camera after the other, the topmost one first, and returns the first result. Later cameras draw
+/// above earlier ones.
 template <class Function>
 Object* FindByCamera(Vec2 screen, const Function& find) {
     DrawList::Instance().Refresh();
@@ -68,7 +69,7 @@ Object* FindByCamera(Vec2 screen, const Function& find) {
 
 constexpr auto isAny = [](Object&) { return true; };
 
-/// Whether these are the object and all above it.
+/// Whether the list consists of the object and all its parents.
 bool IsWayUp(const std::vector<Ref<Object>>& way, Object* object) {
     for (const Ref<Object>& each : way) {
         if (!object || each.Get() != object) return false;
@@ -84,7 +85,7 @@ const Component* HandlerIn(const Object& object, PointerKind kind) {
     return nullptr;
 }
 
-/// Whether the finger has only stopped what glided under it.
+/// Stops content that glides under the finger. Returns true if the finger does nothing else.
 bool HasCaught(const Object* hit) {
     bool isCaught = false;
     for (; hit; hit = hit->Parent())
@@ -95,7 +96,7 @@ bool HasCaught(const Object* hit) {
 }
 }  // namespace
 
-// ---- what lies under a point
+// ---- hit tests
 
 Object* PointerEvents::Hit(Vec2 screen) const {
     return FindByCamera(screen, [](const Camera& camera, const Ray& ray) { return FindWidget(camera, ray, isAny); });
@@ -136,7 +137,7 @@ Object* PointerEvents::HandlerOf(Object* object, PointerKind kind) {
 }
 
 bool PointerEvents::Send(Object& object, PointerKind kind, const PointerEvent& event) {
-    // A handler may take itself or the others away.
+    // A handler may destroy itself or the others.
     std::vector<Ref<Component>> receivers;
     for (const auto& component : object.Components())
         if (const auto* handler = dynamic_cast<PointerHandler*>(component.get()); handler && handler->Handles(kind))
@@ -245,7 +246,7 @@ void PointerEvents::Release(Object* hit, bool isCancelled) {
     event.pressed = event.dragged = clickable = nullptr;
 }
 
-// ---- the one with the keys
+// ---- selection and keys
 
 void PointerEvents::Select(Object* object) {
     if (selected == Ref<Object>(object)) return;

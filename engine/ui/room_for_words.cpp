@@ -15,7 +15,7 @@ bool HasRoom(const Text& text) {
     layout.SetWords(text.Words(), style);
     layout.Arrange(size);
     if (!layout.Fits()) return false;
-    // Sides that nobody has written grow with the words: out of the row, or to a second line.
+    // Sides without a size in the template grow with the words: beyond the row, or to a second line.
     return (!text.FollowsWidth() || size.x <= around + 1) &&
            (!text.FollowsHeight() || size.y <= style.lineSpacing * style.size + 1);
 }

@@ -4,7 +4,7 @@ namespace engine {
 
 class Text;
 
-/// Whether words are short enough for their place: for their box, or for what lies around them.
+/// Whether a text is short enough for its place: for its own box, or for its parent.
 bool HasRoom(const Text& text);
 
 }  // namespace engine

@@ -21,7 +21,7 @@ std::vector<Part> ShownChildren(const Object& object) {
 
 float GapsBetween(const std::vector<Part>& parts, float gap) { return gap * float(std::max<int>(parts.size(), 1) - 1); }
 
-/// A text that takes a smaller size when the room is short.
+/// Whether the object is a text that shrinks if there is too little room.
 bool Shrinks(const Object& object) {
     const Text* text = dynamic_cast<const Text*>(object.GetArranger());
     return text && text->FollowsWidth() && text->Style().fits;
@@ -66,7 +66,7 @@ void TakeSize(const Part& part) {
     if (auto* own = dynamic_cast<OwnSize*>(part.object->GetArranger())) own->Take(part.size);
 }
 
-/// Puts the lower left edge at that distance from the parent's, whatever its anchors are.
+/// Places the lower or left edge at that distance from the parent's, whatever the anchors are.
 void PutAt(const Part& part, int axis, float start, float parentSize) {
     Transform& transform = part.object->transform;
     const float pivot = transform.Pivot()[axis];

@@ -5,14 +5,14 @@
 
 namespace engine {
 
-/// Places the children that are shown one after the other. Across, each keeps its own place. Texts that shrink share
-/// what the others leave.
+/// Places the active children side by side. Vertically, each child keeps its own place. Texts that can shrink share the
+/// width that the other children leave.
 class Row : public Component, public OwnSize {
 public:
     Row() : OwnSize(object) {}
 
     float gap = 0;
-    float align = .5f;  ///< share of the free room before the first
+    float align = .5f;  ///< fraction of the free space that lies before the first child
 
     bool SizesChildren() const override { return true; }
 
@@ -23,13 +23,13 @@ protected:
 };
 DESCRIBE(Row, gap, align)
 
-/// The same from top to bottom.
+/// Places the active children from top to bottom.
 class Column : public Component, public OwnSize {
 public:
     Column() : OwnSize(object) {}
 
     float gap = 0;
-    float align = .5f;  ///< share of the free room below the last
+    float align = .5f;  ///< fraction of the free space that lies below the last child
 
     bool SizesChildren() const override { return true; }
 
@@ -40,7 +40,8 @@ protected:
 };
 DESCRIBE(Column, gap, align)
 
-/// Lines of cells, all as large as the largest child. In its cell each child stands at its anchor.
+/// Places the active children in a grid of cells, each as large as the largest child. The anchor of a child decides
+/// where it lies in its cell.
 class Grid : public Component, public OwnSize {
 public:
     Grid() : OwnSize(object) {}

@@ -9,25 +9,25 @@
 namespace engine {
 
 namespace {
-constexpr float slowing = .135f;      ///< what is left of the speed after a second
+constexpr float slowing = .135f;      ///< fraction of the speed that is left after a second
 constexpr float returnSeconds = .1f;  ///< about the time to come back from beyond an end
 constexpr float unitsPerNotch = 160;  ///< of the wheel
-constexpr float wheelSharpness = 16;  ///< how fast the wheel's way is made, per second
+constexpr float wheelSharpness = 16;  ///< how fast the content follows the wheel, per second
 constexpr float longestStep = .1f;    ///< seconds
 
-/// The further it is pulled beyond an end, the less it follows; never by more than the window.
+/// Returns how far the content moves when it is pulled beyond an end: less and less, and never by more than the window.
 float Yield(float excess, float window) {
     if (window <= 0) return 0;
     return std::copysign((1 - 1 / (std::abs(excess) * .55f / window + 1)) * window, excess);
 }
 
-/// How far it was pulled to yield that much.
+/// The inverse of Yield(): how far the content was pulled if it has moved that far.
 float PullFor(float excess, float window) {
     const float rest = 1 - std::abs(excess) / std::max(window, 1.f);
     return rest > 0 ? excess / (rest * .55f) : excess;
 }
 
-/// Moves a value towards its end like a spring that does not swing.
+/// Moves a value towards its end like a critically damped spring.
 float Spring(float from, float to, float& velocity, float seconds) {
     const float omega = 2 / returnSeconds, away = from - to;
     const float decay = std::exp(-omega * seconds), pull = (velocity + omega * away) * seconds;
@@ -80,7 +80,7 @@ void Scroll::SetPosition(Vec2 shares) {
 
 void Scroll::Stop() { velocity = wheelRest = Vec2(0); }
 
-// ---- by hand
+// ---- pointer events
 
 bool Scroll::Handles(PointerKind kind) const {
     return kind == PointerKind::BeginDrag || kind == PointerKind::Drag || kind == PointerKind::EndDrag ||
@@ -114,7 +114,7 @@ void Scroll::BeginDrag(const PointerEvent& event) {
     Stop();
     isDragged = true;
     dragCorner = steppedCorner = Corner();
-    // Caught on its way back from beyond an end, it follows from where it is.
+    // If the content is caught while it returns from beyond an end, it follows the finger from where it is.
     const Vec2 excess = Excess(dragCorner), window = transform.Size();
     for (int axis = 0; axis < 2; ++axis) dragCorner[axis] += PullFor(excess[axis], window[axis]) - excess[axis];
     dragPoint = Canvas::ToRect(object, event.pressPosition);
@@ -137,7 +137,7 @@ void Scroll::EndDrag(const PointerEvent&) {
     if (!inertia) velocity = Vec2(0);
 }
 
-// ---- by itself
+// ---- movement in each frame
 
 void Scroll::Started() {
     lastTime = Clock::SteadyTime();

@@ -4,8 +4,8 @@
 
 namespace engine {
 
-/// A window onto something larger: its first child moves with the finger, runs on when it is let go, and gives a little
-/// at its ends.
+/// A window onto larger content, its first child. The content moves with the finger, glides on when it is released, and
+/// can be pulled a little beyond its ends.
 class Scroll : public Component, public PointerHandler {
 public:
     bool horizontal = false, vertical = true;
@@ -14,7 +14,7 @@ public:
 
     Vec2 velocity{0};  ///< of the content, in its units a second
 
-    /// Told once a frame when the content has another place, whoever has moved it.
+    /// Called once per frame if the content has moved or changed its size, whatever the reason.
     Handlers<Vec2> changed;
 
     Object* Content() const { return object.ChildCount() > 0 ? &object.Child(0) : nullptr; }
@@ -39,18 +39,18 @@ protected:
     void Disabled() override;
 
 private:
-    /// The lower left corner of the content, seen from that of the window.
+    /// The lower left corner of the content, relative to that of the window.
     Vec2 Corner() const;
     void MoveTo(Vec2 corner);
-    /// How much larger the window is than the content; the content can move where that is below zero.
+    /// How much larger the window is than the content. The content can move along an axis where this is below 0.
     Vec2 Room() const;
-    /// How far the content is pulled beyond its ends with its corner there.
+    /// How far the content would be beyond its ends if its corner were there.
     Vec2 Excess(Vec2 corner) const;
     bool Moves(int axis) const { return axis == 0 ? horizontal : vertical; }
     void StepFreely(float seconds);
 
     Vec2 dragCorner{0}, dragPoint{0};
-    Vec2 wheelRest{0};  ///< what the wheel has still to move
+    Vec2 wheelRest{0};  ///< how far the wheel still has to move the content
     Vec2 lastCorner{0}, lastRoom{0}, steppedCorner{0};
     double lastTime = 0;
     bool isDragged = false;

@@ -34,7 +34,7 @@ void Slider::ShowValue() {
     if (object.ChildCount() > 0)
         if (Image* filled = object.Child(0).Get<Image>()) filled->SetFill(Share());
     if (object.ChildCount() < 2) return;
-    // Its middle stands at the value, wherever its pivot is; the anchor keeps it there when the slider is resized.
+    // The middle of the knob lies at the value, wherever its pivot is. The anchor keeps it there when the size changes.
     Transform& knob = object.Child(1).transform;
     knob.SetAnchors({Share(), knob.AnchorMin().y}, {Share(), knob.AnchorMax().y});
     knob.SetAnchoredPosition({(knob.Pivot().x - .5f) * knob.Width(), knob.AnchoredPosition().y});

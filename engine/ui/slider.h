@@ -4,14 +4,15 @@
 
 namespace engine {
 
-/// A value to be set by pulling. Its first child is a picture filled up to the value, its second one rides there.
+/// Lets the player set a value by dragging. Its first child is an image that is filled up to the value, its second
+/// child is the knob.
 class Slider : public Control {
 public:
-    /// Told by hand and by code.
+    /// Called when the player or code changes the value.
     Handlers<float> changed;
 
     float Value() const { return value; }
-    /// Comes to lie within the range, and on a whole number if it has to.
+    /// Clamps the value to the range, and rounds it if only whole numbers are allowed.
     void SetValue(float newValue);
     /// From 0 to 1, where the value lies in the range.
     float Share() const;

@@ -9,10 +9,10 @@ namespace engine {
 
 namespace {
 constexpr float boldThickness = .025f;  ///< our fonts are bold already
-constexpr float slant = .2f;            ///< of italics: so far to the right for each unit of height
+constexpr float slant = .2f;            ///< of italics: shift to the right for each unit of height
 constexpr float softEdge = .07f;        ///< room for the soft edge of the smallest letters, in ems
 
-/// A picture of distances has more room around it than most texts need.
+/// Cuts off the margin of a glyph's image, which is wider than most texts need.
 Rect Inner(const Rect& rect, Vec2 cut) { return {rect.At(cut), rect.size * (1.f - 2.f * cut)}; }
 
 void PaintGradient(Vertex* corners, const TextLayout::Glyph& glyph, float baseLine, Color top, Color bottom) {
@@ -74,7 +74,7 @@ const TextLayout& Text::Arranged() const {
     return layout;
 }
 
-/// Only words whose style fits shrink into the room. They ask for no more than one line.
+/// Only texts whose style `fits` shrink to the available room. They request no more than one line.
 Vec2 Text::Measure(Sides known, Vec2 room) const {
     if (!style.fits) return Read().SizeIn(known.Or(Vec2(TextLayout::unlimited)));
     const float oneLine = style.lineSpacing * style.size;
@@ -89,14 +89,14 @@ Rect Text::Caret(size_t byte) const {
 
 size_t Text::ByteAt(Vec2 point) const { return Arranged().ByteAt(point - transform.Rect().At(style.align)); }
 
-// ---- picture
+// ---- shape
 
 void Text::BuildShape(Shape& shape) {
     Arranged();
     const Vec2 origin = transform.Rect().At(style.align);
     shape.vertices.reserve(4 * style.Layers() * layout.Glyphs().capacity());  // as in TextLayout::Arrange
     bool isWhole = true;
-    // One letter's shadow or outline never covers its neighbour, so those of all letters come first.
+    // Shadows and outlines of all letters come first, so that none of them covers a neighbouring letter.
     const auto addBelow = [&](Vec2 place, Color color) {
         isWhole &= AddGlyphs(shape, place, style.outlineWidth, color.WithAlpha(color.a * Alpha()));
     };
@@ -106,7 +106,7 @@ void Text::BuildShape(Shape& shape) {
     }
     if (style.outline) addBelow(origin, *style.outline);
     isWhole &= AddGlyphs(shape, origin, 0, std::nullopt);
-    if (!isWhole) MarkChanged();  // the next frame goes on
+    if (!isWhole) MarkChanged();  // the next frame adds the missing glyphs
 }
 
 bool Text::AddGlyphs(Shape& shape, Vec2 origin, float fatter, const std::optional<Color>& plain) const {
@@ -124,7 +124,7 @@ bool Text::AddGlyphs(Shape& shape, Vec2 origin, float fatter, const std::optiona
         Rect place = Inner(picture->place, cut);
         place = {pen + place.min * glyph.em, place.size * glyph.em};
 
-        // Letters that can't be seen have no shadow either.
+        // Invisible letters have no shadow either.
         const float shown = look.color ? look.color->a : 1;
         const Color ink = look.color ? look.color->WithAlpha(Alpha()) : GetColor();
         const Color color = plain ? plain->WithAlpha(plain->a * shown) : ink.WithAlpha(ink.a * shown);

@@ -7,8 +7,8 @@
 
 namespace engine {
 
-/// Words on a canvas, in any of the game's languages. Knows the tags <b>, <color="#RRGGBB"> and <size=40>. Sides that
-/// nobody has written take the size of the words.
+/// Shows text in any of the game's languages. Supports the tags <b>, <color="#RRGGBB"> and <size=40>. Sides without a
+/// size in the template take the size of the text.
 class Text : public Graphic, public OwnSize {
 public:
     Text() : OwnSize(object) {}
@@ -16,12 +16,12 @@ public:
     const std::string& Words() const { return words; }
     void SetWords(std::string newWords);
 
-    /// With the colour that the text has now.
+    /// Includes the current colour of the text.
     TextStyle Style() const;
     void SetStyle(TextStyle newStyle);
 
-    /// For those who write into it, in units of the rectangle: where the caret stands before a byte of the words, and
-    /// before which byte a point lies.
+    /// For text inputs, in units of the rectangle: the place of the caret before a byte of the text, and the byte
+    /// before which a point lies.
     Rect Caret(size_t byte) const;
     size_t ByteAt(Vec2 point) const;
 
@@ -32,11 +32,11 @@ protected:
 
 private:
     void WordsChanged();
-    /// Measured, but maybe not in lines yet.
+    /// The measured text, which may not be broken into lines yet.
     TextLayout& Read() const;
-    /// In lines for the present rectangle.
+    /// The text broken into lines for the current rectangle.
     const TextLayout& Arranged() const;
-    /// All glyphs once, made fatter by that part of the size. False when some are still to be drawn.
+    /// Adds a layer of glyphs, thickened by this fraction of the font size. Returns false while the atlas lacks some.
     bool AddGlyphs(Shape& shape, Vec2 origin, float fatter, const std::optional<Color>& plain) const;
 
     std::string words;

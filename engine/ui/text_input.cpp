@@ -74,7 +74,7 @@ void TextInput::SetWords(std::string newWords) {
     changed(words);
 }
 
-// ---- by hand
+// ---- pointer events and keys
 
 bool TextInput::Handles(PointerKind kind) const {
     return kind == PointerKind::Down || kind == PointerKind::Drag || kind == PointerKind::Select ||
@@ -106,7 +106,7 @@ void TextInput::SelectWord() {
 
 size_t TextInput::PlaceUnder(Vec2 screen) const {
     size_t place = text->ByteAt(Canvas::ToRect(text->object, screen));
-    // What is being composed is shown at the caret and not part of the words yet.
+    // Text that is being composed is shown at the caret, but is not part of the words yet.
     if (place > caret) place -= std::min(place - caret, composing.size());
     return std::min(place, words.size());
 }
@@ -133,7 +133,7 @@ void TextInput::End() {
 
 void TextInput::Disabled() {
     End();
-    // Or else the next press would find it selected already and not begin.
+    // Otherwise the next press would find the input selected already, and not begin.
     Ref<Object>& selected = PointerEvents::Instance().selected;
     if (selected == Ref<Object>(&object)) selected = nullptr;
 }
@@ -151,7 +151,7 @@ void TextInput::ReadKeys() {
     if (!input.typed.empty()) Write(input.typed);
     if (!self) return;
     if (input.composing != composing) {
-        if (composing.empty()) Write("");  // what is being composed stands in place of the selection
+        if (composing.empty()) Write("");  // text that is being composed replaces the selection
         composing = input.composing;
     }
     Show();
@@ -203,7 +203,7 @@ void TextInput::Write(std::string_view written) {
     changed(words);
 }
 
-// ---- what is seen
+// ---- display
 
 void TextInput::ScrollTo(Rect caretPlace) {
     const Rect room = text->transform.Rect();

@@ -9,16 +9,16 @@ namespace engine {
 class Image;
 class Text;
 
-/// A line to type into. The first text on it shows the words, with caret and selection; what has no room in it scrolls
-/// and is cut off at the edge of its parent. A double click selects a word.
+/// A line of text that the player can edit. The first text on it shows the words, with caret and selection. Longer
+/// words scroll and are cut off at the edge of the text's parent. A double click selects a word.
 class TextInput : public Control {
 public:
-    uint32_t limit = 0;  ///< most characters; 0: any number
-    Ref<Object> hint;    ///< shown as long as nothing stands there
+    uint32_t limit = 0;  ///< maximum number of characters; 0: unlimited
+    Ref<Object> hint;    ///< shown while the input is empty
 
-    /// Told by hand and by code.
+    /// Called when the player or code changes the text.
     Handlers<const std::string&> changed;
-    /// After the return key, or when something else is pressed.
+    /// Called after the return key, or when something else is pressed.
     Handlers<const std::string&> finished;
 
     const std::string& Words() const { return words; }
@@ -36,11 +36,11 @@ private:
     void End();
     void ReadKeys();
     void PressKey(int key);
-    /// Puts words in place of the selection.
+    /// Replaces the selection.
     void Write(std::string_view text);
     void MoveCaret(size_t place);
     void SelectWord();
-    /// Moves the words so that the caret is seen.
+    /// Scrolls the text so that the caret is visible.
     void ScrollTo(Rect caretPlace);
     void Show();
     size_t PlaceUnder(Vec2 screen) const;
@@ -49,11 +49,11 @@ private:
     std::string Selected() const { return words.substr(SelectionStart(), SelectionEnd() - SelectionStart()); }
 
     std::string words, composing;
-    size_t caret = 0, mark = 0;  ///< bytes; what lies between the two is selected
+    size_t caret = 0, mark = 0;  ///< positions in bytes; the text between them is selected
     bool isActive = false, isShiftDown = false, isControlDown = false;
-    double lastChange = 0;  ///< the caret is seen at once after each
+    double lastChange = 0;  ///< the caret is visible right after each change
     double lastPress = -1;
-    float restingX = 0, shift = 0;  ///< of the text, and what scrolling adds to it
+    float restingX = 0, shift = 0;  ///< x position of the text, and the offset that scrolling adds to it
     Ref<Text> text;
     Ref<Image> caretImage, selectionImage;
 };

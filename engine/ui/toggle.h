@@ -4,16 +4,16 @@
 
 namespace engine {
 
-/// A button that is on or off, and shows it by its picture.
+/// A button that is on or off, and shows the state by its image.
 class Toggle : public Button {
 public:
-    /// Told by hand and by code.
+    /// Called when the player or code changes the state.
     Handlers<bool> changed;
 
     bool IsOn() const { return isOn; }
     void SetOn(bool on);
 
-    /// The picture for "on" and for "off"; without one the present picture stays.
+    /// The images for "on" and "off". Where one is missing, the current image stays.
     void SetSprites(SpritePtr on, SpritePtr off);
 
 protected:

@@ -89,8 +89,8 @@ void main() {
 }
 )";
 
-// What the text of a material may use: `share`, the place in the widget from 0 to 1; `canvas`, the place in units of
-// the outermost canvas; `seconds`.
+// The names that the shader of a material can use: `share`, the place in the widget from 0 to 1; `canvas`, the place in
+// units of the outermost canvas; `seconds`.
 constexpr char materialText[] = R"(
 uniform vec3 canvasPlace;
 uniform float seconds;

@@ -8,9 +8,8 @@
 
 namespace engine {
 
-/// The programs that draw widgets: the common one, and those of materials. Each comes for no, one, few and many
-/// textures: building them takes a while on the first start, and reading many textures takes some on machines without a
-/// card.
+/// The programs that draw widgets: the common one, and those of materials. Each exists for no, one, few and many
+/// textures: compiling them all takes long on the first start, and reading many is slow without a graphics card.
 class WidgetShaders {
 public:
     static constexpr int mostTextures = 8;
@@ -18,13 +17,13 @@ public:
     struct Program {
         explicit Program(std::unique_ptr<Shader> shader, int textures = 0);
         std::unique_ptr<Shader> shader;
-        int textures;  ///< it reads
+        int textures;  ///< how many it reads
         int view, canvas, seconds, isFlat, isPlain;
-        bool moves;  ///< it looks different with time, or reads textures of a material
+        bool moves;  ///< changes over time, or reads textures of a material
     };
-    /// The common program for a material whose shader is missing or broken.
+    /// Returns the common program if the material's shader is missing or broken.
     const Program& For(const Material* material, int textures, bool hasGlyphs);
-    /// Writes the outline of masks into the stencil.
+    /// Writes the outline of masks into the stencil buffer.
     const Program& Cutter();
     int Count() const { return int(programs.size()); }
 

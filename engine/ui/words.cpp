@@ -26,7 +26,7 @@ void KeyedWords::SetKey(std::string newKey) {
 }
 
 void KeyedWords::Refresh() {
-    // What code has written there since stays.
+    // Text that code has set in the meantime stays.
     if (const Text* text = object.Get<Text>(); text && text->Words() == shown) SetKey(std::move(key));
 }
 

@@ -9,16 +9,16 @@
 
 namespace engine {
 
-/// The words that templates name by key ("@Restart_Title"). The language table of the game fills it.
+/// The texts that templates name by key ("@Restart_Title"). The language table of the game provides them.
 class Words : public Single<Words> {
 public:
-    /// The words of a key in the present language; none when there are none.
+    /// Returns the text of a key in the current language, or nullopt if there is none.
     std::function<std::optional<std::string>(std::string_view key)> find;
 
-    /// The key itself where words are missing.
+    /// Returns the text of a key, or the key itself if there is none.
     std::string Of(std::string_view key) const;
 
-    /// After the language has changed: every text that still shows the words of its key takes the new ones.
+    /// Called after the language has changed. Updates every text that still shows the words of its key.
     void Refresh() const;
 };
 
