@@ -6,13 +6,14 @@
 
 namespace framework {
 
-/// The very class of an object.
+/// Returns the dynamic type of an object.
 template <class T>
 const std::type_info& ClassOf(const T& object) {
     return typeid(object);
 }
 
-/// A class as its source names it. For messages only: nothing may be found or stored by it.
+/// Returns the name of a class as it is written in the source. For messages only: never store it or look anything up by
+/// it.
 std::string ClassName(const std::type_info& type);
 template <class T>
 std::string ClassName() {

@@ -8,7 +8,7 @@
 
 namespace framework {
 
-/// A service of the framework was used wrongly.
+/// Thrown when a service of the framework is used incorrectly.
 class GameFrameException : public std::runtime_error {
 public:
     template <class... Values>

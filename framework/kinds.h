@@ -2,7 +2,7 @@
 
 namespace framework {
 
-/// Tells templates which components the framework has.
+/// Registers the framework's components for use in templates.
 void RegisterFrameworkKinds();
 
 }  // namespace framework

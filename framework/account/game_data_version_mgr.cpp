@@ -24,7 +24,7 @@ void Report(std::string_view event, LoginReport report) { PlatformServices::Curr
 
 bool IsOfRunningGame(const std::string& key) { return !HttpManager::FromServiceKey(key).empty(); }
 
-/// What the running game saves for an account.
+/// Returns the keys of everything that the running game saves for an account.
 Keys RunningKeys() {
     Keys keys;
     for (const DataManagerBase* manager : DataManagerPool::Instance().Managers())
@@ -32,29 +32,30 @@ Keys RunningKeys() {
     return keys;
 }
 
-/// "A*B*", as the analytics want it.
+/// Returns the keys as "A*B*", the form that the analytics expect.
 std::string ToReport(const Keys& keys) {
     std::string text;
     for (const std::string& key : keys) text += key.substr(PlayerSaves::GameOf(key).size() + 1) + "*";
     return text;
 }
 
-/// A save is JSON, or the framework's own form of it, of which only the ends are sure. One that was deleted is empty.
+/// Returns true if a save looks complete: as JSON, or in the framework's own format, of which only both ends can be
+/// checked. A deleted save is empty.
 bool IsWhole(std::string_view text) {
     text = Trim(text);
     return text.empty() || (text.starts_with('{') && text.ends_with('}')) ||
            (text.starts_with('[') && text.ends_with(']')) || ParseJson(text);
 }
 
-/// False when there is none, or none that fits.
+/// Reads one value of a list in an answer. Returns false if it is missing or has the wrong type.
 template <class T>
 bool ReadMember(JsonNode data, std::string_view list, const std::string& key, T& value) {
     const std::optional<JsonNode> all = data.Find(list), found = all ? all->Find(key) : std::nullopt;
     return found && FromJson(*found, value);
 }
 
-/// None when there is a single one that can't be read: taken for "the service has nothing", it would let this device's
-/// data replace newer ones.
+/// Returns nullopt if even one version can't be read. If it counted as missing, the data of this device would replace
+/// newer ones at the service.
 std::optional<Versions> ReadVersions(const HttpManager::Reply& reply) {
     if (!reply.IsGood()) return std::nullopt;
     std::map<std::string, std::optional<int>> numbers;
@@ -70,7 +71,7 @@ std::optional<Versions> ReadVersions(const HttpManager::Reply& reply) {
     return std::nullopt;
 }
 
-/// What was played here before the first login, in games of which that player has nothing.
+/// Returns the saves made here before the first login, in games in which the player has none.
 std::map<std::string, PlayerSaves::Save> FindOfflineSaves(const PlayerSaves& his) {
     std::map<std::string, PlayerSaves::Save> found;
     if (GlobalData::IsSynLocalData.Get()) return found;
@@ -93,7 +94,7 @@ void GameDataVersionMgr::UserLogin(int64_t uid, bool isFocusUpdate, bool isNewPl
     if (uid <= 0) return CLog::Error("a login without a user id");
     const std::string player = std::to_string(uid), last = GlobalData::LoginUserID();
     CloseSynData();
-    if (player != last) DataManagerPool::Instance().SaveData(true);  // belongs to the player before
+    if (player != last) DataManagerPool::Instance().SaveData(true);  // these data belong to the previous player
 
     Report("login_startsyndata",
            {.login_uid = player, .login_isnewplayer = isNewPlayer, .login_isfocusupdate = isFocusUpdate});
@@ -127,7 +128,8 @@ Task<> GameDataVersionMgr::LogIn(std::string player, bool isFocusUpdate) {
     MsgDispatcher::SendMessage(GlobalEventType::LoginSynDataOver, isComplete);
 }
 
-/// What the player gets on this device that he hasn't here yet. None when the service doesn't give all of it.
+/// Returns the saves that the player doesn't have on this device yet, or nullopt if the service doesn't deliver all of
+/// them.
 Task<std::optional<GameDataVersionMgr::Saves>> GameDataVersionMgr::Ask(std::string player, bool isFocusUpdate) {
     const PlayerSaves his(player);
     Saves fresh = FindOfflineSaves(his);
@@ -155,7 +157,7 @@ Task<std::optional<GameDataVersionMgr::Saves>> GameDataVersionMgr::Ask(std::stri
     co_return newer;
 }
 
-/// Whether the running game can begin with them.
+/// Returns true if the running game can load these saves.
 bool GameDataVersionMgr::CanRead(const Saves& saves) {
     DataManagerPool& pool = DataManagerPool::Instance();
     for (DataManagerBase* manager : pool.Managers()) {
@@ -172,7 +174,7 @@ bool GameDataVersionMgr::CanRead(const Saves& saves) {
     return true;
 }
 
-/// From now on he is the player of this device. After a sudden end all of it is there, or nothing.
+/// Makes the player the current one of this device. After a crash either all of these changes exist or none.
 void GameDataVersionMgr::Enter(const std::string& player, const Saves& fresh) {
     const bool isAnother = player != GlobalData::LoginUserID();
     own = PlayerSaves(player);
@@ -191,9 +193,9 @@ void GameDataVersionMgr::Enter(const std::string& player, const Saves& fresh) {
     isOpen = true;
 }
 
-// ---- from the service
+// ---- downloads
 
-/// All of them, or none when one isn't sound or older than announced.
+/// Returns all requested saves, or nullopt if one is damaged or older than announced.
 Task<std::optional<GameDataVersionMgr::Saves>> GameDataVersionMgr::Download(Keys keys) {
     const HttpManager::Reply reply =
         co_await HttpManager::Instance().Ask(HttpProtocolType::GetPlayerData, RequestList{keys});
@@ -232,9 +234,10 @@ Task<> GameDataVersionMgr::Refresh(std::string dataKey) {
     DataManagerPool::Instance().OnServerData(dataKey, saves->at(key).text);
 }
 
-// ---- to the service
+// ---- uploads
 
-/// What the service has isn't newer: else it comes with the next login, and must not be replaced.
+/// Returns true if the save on this device is newer than the service's. A newer one there must not be replaced: the
+/// next login downloads it.
 bool GameDataVersionMgr::IsNewer(const std::string& key) const {
     const auto known = there.find(key);
     return known == there.end() || known->second < own.VersionOf(key);
@@ -242,16 +245,16 @@ bool GameDataVersionMgr::IsNewer(const std::string& key) const {
 
 void GameDataVersionMgr::QueueUpload(const std::string& dataKey, const std::string& text) {
     const std::string key = HttpManager::ToServiceKey(dataKey);
-    // What leaves again does so as it is now.
+    // A save that is sent again must be sent in its latest state.
     if (isOpen && (IsNewer(key) || leaving.contains(key))) uploads[key] = text;
 }
 
-/// Of all games; of the others the files tell.
+/// Queues newer saves of all games. Those of games that aren't running are read from their files.
 void GameDataVersionMgr::QueueNewer() {
     Keys keys, running;
     for (const std::string& key : RunningKeys())
         if (IsNewer(key)) running.push_back(HttpManager::FromServiceKey(key));
-    DataManagerPool::Instance().UploadKeys(running);  // some have nothing to give
+    DataManagerPool::Instance().UploadKeys(running);  // fills `uploads`; managers without data add nothing
     for (const auto& [key, version] : own.GetVersions())
         if (!IsOfRunningGame(key) && version > PlayerSaves::None && IsNewer(key)) uploads[key] = own.Read(key);
     for (const auto& [key, text] : uploads) keys.push_back(key);
@@ -259,7 +262,7 @@ void GameDataVersionMgr::QueueNewer() {
         Report("login_syndata_needuploaddata", {.login_uid = own.Player(), .login_keys = ToReport(keys)});
 }
 
-/// One batch after the other, so that none overtakes a newer one.
+/// Uploads one batch after the other, so that none overtakes a newer one.
 Task<> GameDataVersionMgr::KeepUploading() {
     constexpr int frames = 4;
     for (;;) {
@@ -269,7 +272,7 @@ Task<> GameDataVersionMgr::KeepUploading() {
     }
 }
 
-/// What left without an answer may have arrived. The service has that text then, and it needn't leave again.
+/// Checks whether uploads without an answer have arrived. If the service has the text, it isn't sent again.
 Task<bool> GameDataVersionMgr::Recount() {
     RequestList request;
     for (const auto& [key, text] : leaving) request.keys.push_back(key);
@@ -293,14 +296,15 @@ Task<bool> GameDataVersionMgr::Recount() {
     co_return true;
 }
 
-/// The service may not have what has left: each save counts.
+/// Restores the version numbers from before an upload that may not have arrived. They count every save, so that a few
+/// saves on another device don't seem newer.
 void GameDataVersionMgr::CountAgain(Versions before) {
     std::erase_if(before, [this](const auto& each) { return !leaving.contains(each.first); });
     for (auto& [key, version] : before) version = std::max(version, own.VersionOf(key));
     own.SetVersions(before);
 }
 
-/// What has had no answer for so long is stuck, unless the service has it.
+/// Treats an upload as failed if it isn't answered within some seconds, unless the service has the data.
 Task<> GameDataVersionMgr::Doubt(Versions before) {
     constexpr double patience = 3;
     co_await RealSeconds(patience);
@@ -308,10 +312,10 @@ Task<> GameDataVersionMgr::Doubt(Versions before) {
     co_await Recount();
 }
 
-/// What has not arrived leaves again with the next batch.
+/// Uploads all waiting saves. Those that don't arrive are sent again with the next batch.
 Task<bool> GameDataVersionMgr::Upload() {
     if (uploads.empty()) co_return true;
-    std::erase_if(leaving, [this](const auto& each) {  // another device has gone on
+    std::erase_if(leaving, [this](const auto& each) {  // another device has uploaded newer data
         return !uploads.contains(each.first) && there[each.first] > own.VersionOf(each.first);
     });
     const bool leavesAgain = !leaving.empty();
@@ -322,10 +326,10 @@ Task<bool> GameDataVersionMgr::Upload() {
     Versions before, sent, taken;
     for (const auto& [key, text] : leaving) {
         before[key] = own.VersionOf(key);
-        // The service counts from 1, and as one what was saved often meanwhile.
+        // The service counts from 1, and counts several saves between two uploads as one.
         sent[key] = std::max(there[key], 0) + 1 + uploads.contains(key);
     }
-    own.SetVersions(sent);  // whoever quits now hears no answer
+    own.SetVersions(sent);  // before the answer, which a player who quits now won't get
     doubts.Run(&GameDataVersionMgr::Doubt, this, before);
 
     const HttpManager::Reply reply =
@@ -333,7 +337,7 @@ Task<bool> GameDataVersionMgr::Upload() {
     doubts.Cancel();
     if (!reply.IsGood()) CountAgain(std::move(before));
     if (reply.code == HttpErrorCode::NoAnswer) {
-        if (!leaving.empty()) co_await Recount();  // now, since he may quit before the next batch
+        if (!leaving.empty()) co_await Recount();  // at once, since the player may quit before the next batch
         co_return false;
     }
     leaving.clear();
@@ -346,7 +350,7 @@ Task<bool> GameDataVersionMgr::Upload() {
             continue;
         }
         there[key] = number->second;
-        taken[key] = number->second + uploads.contains(key);  // what was saved again meanwhile is newer
+        taken[key] = number->second + uploads.contains(key);  // a save made meanwhile is newer
     }
     own.SetVersions(taken);
     co_return taken.size() == sent.size();
@@ -354,7 +358,7 @@ Task<bool> GameDataVersionMgr::Upload() {
 
 // ---- versions
 
-/// Also without a login the device knows its player.
+/// Finds the data of this device's player, also without a login. Returns false if there is no player.
 bool GameDataVersionMgr::FindOwn() {
     const std::string player = GlobalData::LoginUserID();
     if (player.empty()) return false;
@@ -364,7 +368,7 @@ bool GameDataVersionMgr::FindOwn() {
 
 void GameDataVersionMgr::AddGameVer(const std::string& dataKey) {
     const std::string key = HttpManager::ToServiceKey(dataKey);
-    // What still waits is replaced, so the service will count both as one.
+    // A save that still waits is replaced, so the service counts both as one.
     if (FindOwn() && !uploads.contains(key)) own.SetVersions({{key, own.VersionOf(key) + 1}});
 }
 

@@ -14,33 +14,34 @@
 
 namespace framework {
 
-/// Keeps the saves of a player in step with the account's service, so that he finds his progress on every device.
+/// Synchronises a player's saves with the account service, so that players find their progress on every device.
 ///
-/// - A login asks first: until all that the player needs has come, nothing changes here, and whoever played before goes
-///   on. Then it takes place at once.
-/// - The newer save wins. What is newer here goes up, of all games; what is newer there comes down for the running one.
-/// - What was played without an account becomes the first player's, in every game of which he has nothing yet.
-/// - From then on each save goes up, until the game ends or somebody else logs in.
+/// - A login first downloads all data that the player needs. Until they are complete nothing changes on the device, and
+///   the previous player goes on. Then the login takes effect at once.
+/// - The newer save wins. Newer saves on the device are uploaded for all games. Newer ones at the service are only
+///   downloaded for the running game.
+/// - Progress made without an account goes to the first player who logs in, in every game in which they have none yet.
+/// - After the login each save is uploaded, until the game ends or another player logs in.
 ///
-/// A login ends in any case with "GF_LoginSynDataOver". When it fails, the next one tries again.
+/// Each login ends with "GF_LoginSynDataOver". If it has failed, the next one tries again.
 class GameDataVersionMgr : public CloudSaves, public Single<GameDataVersionMgr> {
 public:
     GameDataVersionMgr();
 
-    /// The service has accepted a login, and LoginState knows the account. `isFocusUpdate` takes everything from the
-    /// service.
+    /// Called when the service has accepted a login and LoginState knows the account. `isFocusUpdate` downloads all
+    /// data, even if they aren't newer.
     void UserLogin(int64_t uid, bool isFocusUpdate, bool isNewPlayer);
-    /// Nothing more is exchanged until the next login; what comes back late is dropped.
+    /// Stops the exchange until the next login. Answers that arrive later are ignored.
     void CloseSynData();
     bool IsSyncing() const { return isSyncing; }
-    /// The last login has taken place: the player's data are here, and what he saves goes to the service.
+    /// Returns true if the last login has taken effect: the player's data are loaded, and new saves are uploaded.
     bool IsOpen() const { return isOpen; }
 
     // ---- called by the save data
 
     void AddGameVer(const std::string& dataKey) override;
     void ForgetGameVer(const std::string& dataKey) override;
-    /// Leaves a few frames later, together with what the other managers save meanwhile.
+    /// Uploads the text a few frames later, together with what the other managers save meanwhile.
     void QueueUpload(const std::string& dataKey, const std::string& text) override;
     void RequestPlayerData(const std::string& dataKey) override;
     void ForgetPlayer() override;
@@ -69,11 +70,11 @@ private:
 
     bool FindOwn();
 
-    PlayerSaves own;                             ///< of the player of this device
-    Versions there;                              ///< at the service, as far as this login has heard
-    std::map<std::string, std::string> uploads;  ///< save texts that wait
-    std::map<std::string, std::string> leaving;  ///< those that the service hasn't answered yet
-    bool isSyncing = false;                      ///< a login is under way
+    PlayerSaves own;                             ///< of this device's player
+    Versions there;                              ///< versions at the service, as far as known since the login
+    std::map<std::string, std::string> uploads;  ///< save texts that wait to be sent
+    std::map<std::string, std::string> leaving;  ///< save texts that were sent and not answered yet
+    bool isSyncing = false;                      ///< a login is running
     bool isOpen = false;
     TaskScope tasks, doubts;
 };

@@ -11,7 +11,7 @@ namespace framework {
 
 namespace {
 constexpr double patience = 5;  ///< seconds that a game waits for its login
-constexpr double rest = 300;    ///< before another one waits for a service that was silent
+constexpr double rest = 300;    ///< seconds without a login after the service hasn't answered
 }  // namespace
 
 void GuestLogin::Init(const std::string& service, const std::string& newGuest) {
@@ -33,8 +33,8 @@ Task<> GuestLogin::BeforeGame() {
     const GameDataVersionMgr& exchange = GameDataVersionMgr::Instance();
     co_await Until([&] { return !IsLogining() || exchange.IsOpen() || Frame::Current().realTime >= end; });
     if (!IsLogining()) co_return;
-    if (exchange.IsOpen()) co_return SetLogining(false);  // what is newer here goes up beside the game
-    // What comes later would change the data of a running game.
+    if (exchange.IsOpen()) co_return SetLogining(false);  // newer data of this device are uploaded while the game runs
+    // Gives up, since data that arrive later would change a running game.
     restsUntil = Clock::SteadyTime() + rest;
     GiveUp();
 }
@@ -64,7 +64,7 @@ void GuestLogin::OnLogin(const Args* args) {
     GameDataVersionMgr::Instance().UserLogin(info.uid, false, info.isNewPlayer);
 }
 
-/// Once the login is accepted, the synchronisation says by itself how it ends.
+/// Ends a login that was refused. Once a login is accepted, the synchronisation reports its end itself.
 void GuestLogin::OnRefusal(const Args*) {
     if (IsLogining() && !isAccepted) GiveUp();
 }

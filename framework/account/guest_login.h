@@ -6,18 +6,19 @@
 
 namespace framework {
 
-/// Logs the player in under a name that needs no password, so that a game begins with the progress of all devices that
-/// use the name. Without an answer within a few seconds it begins with what is here, and the next start tries again.
+/// Logs the player in under a name without a password, so that a game starts with the progress of all devices that use
+/// this name. If there is no answer within a few seconds, the game starts with the data of this device, and a later
+/// start tries again.
 class GuestLogin : public ILoginProcedure, public Single<GuestLogin> {
 public:
-    /// From now on every game begins with a login.
+    /// Lets every game begin with a login.
     void Init(const std::string& service, const std::string& guest) override;
     Task<> BeforeGame() override;
     /// Guests don't log in on the platform.
     void loginCallback(int code, const std::string& userInfo) override {}
 
     void Login();
-    /// The last login brought everything in step.
+    /// Returns true if the last login has synchronised all data.
     bool IsComplete() const { return isComplete; }
 
 private:
@@ -28,7 +29,7 @@ private:
 
     std::string guest;
     bool isAccepted = false, isComplete = false;
-    double restsUntil = 0;  ///< after a login that nobody has answered
+    double restsUntil = 0;  ///< no further login before this time, after one without an answer
 };
 
 }  // namespace framework

@@ -21,7 +21,7 @@ struct HttpManager::Protocol {
     HttpProtocolType type;
     std::string_view path;
     void (HttpManager::*answered)(const Reply&) = nullptr;
-    bool needsRecord = false;  ///< the service can do nothing without one
+    bool needsRecord = false;  ///< the service needs a record with the request
 };
 
 const HttpManager::Protocol* HttpManager::Find(HttpProtocolType type) {
@@ -53,7 +53,7 @@ const HttpManager::Protocol* HttpManager::Find(HttpProtocolType type) {
 namespace {
 constexpr size_t largestAnswer = 8 << 20;
 
-/// It becomes a header, in which a line break would begin another one.
+/// Rejects line breaks, among others: the token becomes a header, in which they would begin another one.
 bool IsToken(std::string_view text) {
     return !text.empty() && text.size() <= 4096 && std::ranges::all_of(text, [](char c) { return c > ' ' && c < 127; });
 }
@@ -73,7 +73,7 @@ void HttpManager::Init(const std::string& url, ProtocolVerify verify) {
     if (!IsPrivateAddress(url)) CLog::Warning("'" + url + "' gets no login token: only https keeps it secret");
     baseUrl = url;
     accepts = std::move(verify);
-    GameDataVersionMgr::Instance();  // counts what is saved from now on, also before a login
+    GameDataVersionMgr::Instance();  // counts the versions of saves from now on, also before a login
 }
 
 void HttpManager::Dispose() {
@@ -140,7 +140,7 @@ Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string bod
         token.clear();
     }
     if (envelope.code != 0) SayRefusal(type, envelope);
-    // Never copied: of a million levels, that would take more than the stack has.
+    // Moved and not copied: copying a million nested levels would overflow the stack.
     const auto data = json->find("data");
     co_return Reply{envelope.code, data == json->end() ? Json() : std::move(*data)};
 }
@@ -187,7 +187,7 @@ void HttpManager::LoginNetAction(const Reply& reply) {
     if (TakeToken(info.uid, info.token)) MsgDispatcher::SendMessage(GlobalEventType::ReceiveLogin, info);
 }
 
-/// What another player still exchanges must not travel under the new token.
+/// Stores the token of a login. First stops the exchange of another player's data, which must not be sent with it.
 bool HttpManager::TakeToken(int64_t uid, const std::string& given) {
     if (uid <= 0 || !IsToken(given)) {
         CLog::Error("the service accepted a login without saying whose it is");

@@ -16,25 +16,25 @@ namespace framework {
 ///     http.Init("https://accounts.example");
 ///     http.Send(HttpProtocolType::Login, RequestLogin{.userId = guest});   // answered by "GF_ReceiveLogin"
 ///
-/// Nothing is sent twice. "GF_HttpWebRequestError" says that there was no readable answer, "GF_HttpServerErrorCode"
-/// that the service refused.
+/// Requests are not retried. "GF_HttpWebRequestError" is sent if there was no readable answer, "GF_HttpServerErrorCode"
+/// if the service refused the request.
 class HttpManager : public Component, public KeptComponent<HttpManager> {
 public:
     static constexpr std::string_view ObjectName = "HttpManager";
 
-    /// Accepts a request that would be refused, because it lacks the record it is about.
+    /// Returns true to allow a request without the record that it normally needs.
     using ProtocolVerify = std::function<bool(HttpProtocolType)>;
     /// Only the first call counts, until Dispose.
     void Init(const std::string& baseUrl, ProtocolVerify verify = {});
     void Dispose();
     bool IsInit() const { return !baseUrl.empty(); }
-    /// Where a protocol of the game's own is answered: behind the service's address, or at a whole address, which gets
-    /// no login token. The paths of the service stay, and of two for one protocol the first counts.
+    /// Sets the address of a game's own protocol: a path of the service, or a whole address, which gets no login token.
+    /// The protocols of the service can't be changed, and only the first call for a protocol counts.
     void AddUrl(HttpProtocolType protocol, const std::string& url, bool isOfService = true);
-    /// From now on the service hears of nobody, until the next login.
+    /// Discards the login token and stops the synchronisation until the next login.
     void ForgetLogin();
 
-    /// Sends; the answer comes as the message of that protocol.
+    /// Sends a request. The answer comes as the message of that protocol.
     template <Described Record>
     void Send(HttpProtocolType protocol, const Record& record) {
         tasks.Run(&HttpManager::Exchange, this, protocol, BodyOf(ToJson(record)));
@@ -46,19 +46,19 @@ public:
         Json data;
         bool IsGood() const { return code == 0; }
     };
-    /// Sends and waits. What goes wrong has been said and announced by then.
+    /// Sends a request and waits for the answer. Errors have already been logged and announced when this returns.
     template <Described Record>
     Task<Reply> Ask(HttpProtocolType protocol, const Record& record) {
         return Ask(protocol, BodyOf(ToJson(record)));
     }
     Task<Reply> Ask(HttpProtocolType protocol) { return Ask(protocol, std::string()); }
 
-    // ---- what games ask
+    // ---- requests that games send
 
     void RequestServerTime() { Send(HttpProtocolType::ServerTime); }
-    /// A guest goes on under an account.
+    /// Moves a guest's data to an account.
     void RequestCutoverLoginData(std::string userId, std::string guestUserId, int64_t guestUid);
-    /// The same against an account that has data already.
+    /// Like RequestCutoverLoginData, for an account that already has data.
     void RequestForcedBind(std::string userId, std::string guestUserId, int64_t guestUid, bool keepGuestUserId,
                            std::string attachment);
     void GetOtherPlayerData(int64_t uid, const std::vector<std::string>& keys);
@@ -67,9 +67,10 @@ public:
     void RequestDataUploaded() { Send(HttpProtocolType::DataUploaded); }
     void GetUserAttachment() { Send(HttpProtocolType::GetUserAttachment); }
 
-    /// Games share one service, and some of their data keys: there each key stands behind its game's name.
+    /// Adds the name of the running game to a data key, since all games share one service and some of their keys are
+    /// equal.
     static std::string ToServiceKey(std::string_view dataKey);
-    /// Empty for a key of another game.
+    /// Removes the name of the running game. Returns an empty string for a key of another game.
     static std::string FromServiceKey(std::string_view key);
 
 private:
@@ -77,7 +78,7 @@ private:
     static const Protocol* Find(HttpProtocolType type);
 
     struct Place {
-        std::string address;  ///< empty without one
+        std::string address;  ///< empty if the protocol has none
         bool isOfService = true;
     };
     Place PlaceOf(HttpProtocolType type) const;
@@ -100,8 +101,8 @@ private:
     std::string baseUrl;
     ProtocolVerify accepts;
     std::map<HttpProtocolType, Place> ownPlaces;
-    std::string token;  ///< goes to the account's service and nowhere else, and into no log
-    int logins = 0;     ///< asked for; an answer to an older one comes too late
+    std::string token;  ///< sent only to the account service, and never logged
+    int logins = 0;     ///< number of login requests; answers to older ones are ignored
 };
 
 }  // namespace framework

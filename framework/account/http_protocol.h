@@ -10,7 +10,7 @@
 
 namespace framework {
 
-/// What the account's service can be asked. The numbers never travel.
+/// The requests to the account service. The numbers are never sent.
 enum class HttpProtocolType {
     Heart = 1,
     ServerTime,
@@ -55,14 +55,14 @@ constexpr NameTable<HttpProtocolType, 19> NamesOf(HttpProtocolType) {
              {GetUserAttachment, "GetUserAttachment"}}};
 }
 
-/// Codes of an answer. Any but 0 is a refusal; the named ones say that the login isn't valid any more.
+/// The codes of answers. All but 0 are refusals; the TOKEN codes mean that the login is no longer valid.
 struct HttpErrorCode {
     static constexpr int TOKEN_NO = 1004, TOKEN_INVALID = 1006, TOKEN_Replaced = 1019;
     static constexpr int NoAnswer = -9999;  ///< never comes from the service
     static bool IsLoginLost(int code) { return code == TOKEN_NO || code == TOKEN_INVALID || code == TOKEN_Replaced; }
 };
 
-// ---- requests. Texts that are empty travel as null.
+// ---- requests; empty strings are sent as null
 
 struct RequestLogin {
     std::string userId, userCategory, userExt, phone, channel, env, packVersion, deviceID, packId, os;
@@ -158,7 +158,7 @@ struct ResponseGetAttachement {
 };
 DESCRIBE(ResponseGetAttachement, list)
 
-// ---- what only games ask for, with HttpManager::Ask
+// ---- answers to requests that only games send, with HttpManager::Ask
 
 struct ResponseVersionMap {
     std::map<std::string, int> version;  ///< by data key

@@ -7,7 +7,7 @@
 
 namespace framework {
 
-/// What the analytics learn of a step of the login. Absent fields don't belong to that step.
+/// What is reported to the analytics about a step of the login. Fields that don't apply to the step are absent.
 struct LoginReport {
     std::string login_uid;
     std::optional<std::string> login_lastuid, login_keys;

@@ -7,13 +7,13 @@
 
 namespace framework {
 
-/// The saves of one player on this device, in all games, by their keys at the account's service: "Garden.LevelManager".
-/// Each has a version, and the higher one is the newer save. The versions of a game stand in a file beside its saves.
+/// The saves of one player on this device, for all games, by their keys at the account service: "Garden.LevelManager".
+/// Each has a version; the higher one is the newer save. The versions of a game are in a file beside its saves.
 class PlayerSaves {
 public:
     using Versions = std::map<std::string, int>;
     static constexpr int None = -1;              ///< older than anything that the service has
-    static constexpr int Lost = -1'000'000'000;  ///< the same, however often it is saved from then on
+    static constexpr int Lost = -1'000'000'000;  ///< like None, even after further saves
 
     struct Save {
         std::string text;  ///< empty when it was deleted
@@ -21,11 +21,11 @@ public:
     };
 
     PlayerSaves() = default;
-    /// Without a name: what was played here without an account.
+    /// An empty name stands for the saves made without an account.
     explicit PlayerSaves(std::string player);
 
     static std::string_view GameOf(std::string_view key) { return key.substr(0, key.find('.')); }
-    /// Something of the same game as that key.
+    /// Returns true if there is any save of the same game as that key.
     static bool HasGameOf(const Versions& versions, std::string_view key);
 
     const std::string& Player() const { return player; }

@@ -7,13 +7,14 @@
 
 namespace framework {
 
-/// Asks a language model that speaks the chat-completions format. The setting "chat.address" names the service,
-/// "chat.key" is its key; without an address nothing is asked and nobody answers. Questions end with the chat.
+/// Sends questions to a language model in the chat-completions format. The setting "chat.address" is the service's
+/// address, "chat.key" its key. Without an address nothing is sent and no reply comes. Open questions are cancelled
+/// with the chat.
 class AIChat : public Tracked {
 public:
     using Reply = Delegate<void(const std::string& text)>;
 
-    /// The reply is the answer, or a coloured line that names the fault.
+    /// Calls back with the answer, or with a coloured error message if the request fails.
     void Ask(std::string question, Reply reply);
 
 private:

@@ -6,11 +6,11 @@
 
 namespace framework {
 
-/// Keeps chats that go on when the screen that began them is closed.
+/// Keeps chats alive after the screen that started them has closed.
 class AIMgr : public Single<AIMgr> {
 public:
     AIChat& CreateAIChat() { return *chats.emplace_back(new AIChat()); }
-    /// With the questions that still wait for an answer.
+    /// Also cancels its open questions.
     void CloseChat(const AIChat& chat) {
         std::erase_if(chats, [&](const Owned<AIChat>& each) { return each.get() == &chat; });
     }

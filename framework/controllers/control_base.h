@@ -5,18 +5,18 @@
 
 namespace framework {
 
-/// What a controller does besides answering calls. Listed with MineGameLogicModule::RegisterLogicCtr.
+/// The life cycle of a controller. Controllers are registered with MineGameLogicModule::RegisterLogicCtr.
 class IControl {
 public:
     virtual ~IControl() = default;
-    /// The tables and the saved data are there.
+    /// Called when the tables and the save data are loaded.
     virtual void OnInit() {}
     virtual void Updata(float seconds, float realSeconds) {}
-    /// The game is left. The controller itself stays, and begins anew with the next OnInit.
+    /// Called when the player leaves the game. The controller itself stays, and the next OnInit resets it.
     virtual void OnDispose() {}
 };
 
-/// The rules of one screen or feature, apart from what is seen of it. There is one of each class:
+/// Base class for the logic of a screen or feature, separate from its view. There is one instance of each class:
 ///
 ///     class GardenControl : public ControlBase<GardenControl> { ... };
 ///     GardenControl::Instance().Plant();

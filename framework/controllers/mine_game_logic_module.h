@@ -7,13 +7,14 @@
 
 namespace framework {
 
-/// Starts, steps and ends the controllers of the running game, in the order in which it listed them.
+/// Initialises, updates and ends the controllers of the running game, in the order in which they were registered.
 class MineGameLogicModule : public GameFrameModule {
 public:
     int Priority() const override { return 12; }
 
     void RegisterLogicCtr(IControl& control, bool initNow = false);
-    /// Makes the save data, lets the player log in and then starts the controllers; none of it in fast mode.
+    /// Loads the save data, waits for the login and initialises the controllers. In fast mode (`initControls` is false)
+    /// does none of this.
     Task<> InitCtrl(bool initControls);
 
     void Update(float seconds, float realSeconds) override;

@@ -6,17 +6,17 @@
 
 namespace framework {
 
-/// The account's service as saving sees it.
+/// The interface of the account service for save data.
 class CloudSaves : public Tracked {
 public:
-    /// The data of that key have a new version here.
+    /// Reports that the data of this key have a new version on this device.
     virtual void AddGameVer(const std::string& dataKey) = 0;
-    /// What was here is lost: whatever the service has of it is newer.
+    /// Reports that the local data are lost, so that any data at the service count as newer.
     virtual void ForgetGameVer(const std::string& dataKey) = 0;
     virtual void QueueUpload(const std::string& dataKey, const std::string& text) = 0;
     /// The answer comes through DataManagerPool::OnServerData.
     virtual void RequestPlayerData(const std::string& dataKey) = 0;
-    /// The player has left this device: what is saved from now on isn't his.
+    /// Logs the player out on this device: data saved from now on don't belong to that player.
     virtual void ForgetPlayer() = 0;
 };
 

@@ -36,7 +36,7 @@ void DataManagerBase::SaveLocalData(const std::string& text) {
         const bool mayBeSkipped = !login.procedure || !login.procedure->IsLogining();
         if (mayBeSkipped && !isChanged && IsSaved()) return UnchangedSaves::Instance().Add("[" + dataKey + "]");
         WriteLocalFile(text);
-        // What is played without the service is newer than what it has.
+        // Progress made while the service isn't used is newer than the service's data.
         const bool isOwned = login.IsUseServer() || (login.IsSavedHere() && !GlobalData::LoginUserID().empty());
         if (cloud && isChanged && isOwned) cloud->AddGameVer(dataKey);
     }

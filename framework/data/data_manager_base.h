@@ -8,35 +8,34 @@
 
 namespace framework {
 
-/// One kind of lasting data of a game, with a file of its own. Data that are one record need no more than a
-/// RecordManager.
+/// Manages one kind of save data of a game, in a file of its own. For data that are a single record, use RecordManager.
 class DataManagerBase : public Tracked {
 public:
-    /// The key names the file and the data's place at the account's service: it must never change.
+    /// The key names the file and the data at the account service, so it must never change.
     explicit DataManagerBase(std::string dataKey) : dataKey(std::move(dataKey)) {}
 
-    /// Takes the state from ReadLocalData, or its defaults when that is empty. Throws when the text can't be
-    /// understood: the file is set aside then, and OnInit called again.
+    /// Loads the state from ReadLocalData, or the defaults if that is empty. Throws if the text can't be parsed; the
+    /// file is then renamed and OnInit called again.
     virtual void OnInit() = 0;
-    /// Hands the state to SaveLocalData.
+    /// Passes the state to SaveLocalData.
     virtual void OnSave() = 0;
     virtual void OnRelease() {}
-    /// Takes the state from a save text: of this device, or from outside. Empty when there is none.
+    /// Loads the state from a save text, of this device or of the service. The text is empty if there are no data.
     virtual void UpdateDataCallBack(const std::string& text) {}
     virtual void SynServerTime(int64_t time) {}
 
     const std::string& DataKey() const { return dataKey; }
     std::string ReadLocalData();
-    /// Writes the text to the file, and sends it along when an account is in use.
+    /// Writes the text to the file, and uploads it if an account is in use.
     void SaveLocalData(const std::string& text);
-    /// Nothing is left of it, neither on the device nor at the service.
+    /// Deletes the data on the device and at the service.
     void DeleteLocalData();
-    /// That file is on the device or on its way there.
+    /// Returns true if the file is on disk or being written.
     bool IsSaved() const;
-    /// Takes the state anew from the file, and from the service too when that has a newer one.
+    /// Reloads the state from the file. `fromServer` also requests a newer one from the service.
     void UpdataData(bool fromServer);
 
-    /// Belongs to the account: goes to its service and lies in the player's own folder.
+    /// Whether the data belong to the account: they are uploaded and stored in the player's own folder.
     bool AutoSyn = true;
 
 private:
@@ -46,8 +45,8 @@ private:
     void WriteLocalFile(const std::string& text);
 
     std::string dataKey;
-    std::string savedDigest;      ///< of the file's text and place
-    bool isOnlyUploaded = false;  ///< for the duration of one save
+    std::string savedDigest;      ///< of the file's path and text
+    bool isOnlyUploaded = false;  ///< true during a save that only uploads
 };
 
 }  // namespace framework

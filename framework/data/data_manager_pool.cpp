@@ -52,7 +52,7 @@ void DataManagerPool::Read(DataManagerBase& manager, const std::function<void()>
     }
 }
 
-/// The account's service may still have what is lost here.
+/// Reports lost files to the account service, which may still have their data.
 void DataManagerPool::TellLosses() {
     if (!cloud) return;
     for (const auto& manager : managers)
@@ -67,7 +67,7 @@ void DataManagerPool::SaveData(bool isLast) {
     const FileWriter::Together together;
     const UnchangedSaves::Together unchanged;
     for (const auto& manager : managers) Save(*manager);
-    UserDataPrefs::OnSave(isLast);  // the last one: a manager may keep something there as well
+    UserDataPrefs::OnSave(isLast);  // last, since managers may keep values there too
 }
 
 void DataManagerPool::SaveSoon() {

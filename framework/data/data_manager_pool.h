@@ -18,52 +18,53 @@ namespace framework {
 /// The save data of the running game: one manager of each class, saved together.
 class DataManagerPool : public Single<DataManagerPool> {
 public:
-    /// Each game lists its managers in one function; they are made in this order when it starts.
+    /// Registers a manager class. Each game does this in one function; its managers are created in that order when it
+    /// starts.
     template <class T>
     void Register(std::string game, bool autoSyn = true) {
         kinds.push_back({std::move(game), autoSyn, [] { return Owned<DataManagerBase>(new T()); }});
         Belongings::Instance().Add([this] { kinds.pop_back(); });
     }
 
-    /// Makes the managers of the running game. Those that can't read their file begin anew; the others aren't touched
-    /// by that.
+    /// Creates the managers of the running game. A manager that can't read its file starts with the defaults, without
+    /// affecting the others.
     void OnInit(bool makeRegistered = true);
-    /// Together with the user variables: after a sudden end either all or nothing of this save is there.
+    /// Saves all managers and the user variables. After a crash either all files of this save exist or none.
     void SaveData(bool isLast = false);
-    /// The same at the end of this frame, for whatever a player would miss: what he has paid, got or reached.
+    /// Saves at the end of this frame. For changes that players must not lose: purchases, rewards and progress.
     void SaveSoon();
     void OnRelease();
-    /// Their files are gone. The managers stay, since the game holds on to them.
+    /// Resets all managers after their files were deleted. The managers themselves stay, since the game refers to them.
     void BeginAnew();
 
-    /// None, with a line, when there is no manager of exactly this class.
+    /// Logs a warning and returns nullptr if there is no manager of exactly this class.
     template <class T>
     T* GetModel() const {
         return static_cast<T*>(Find(typeid(T)));
     }
-    /// DataManagerPool::Of<GuideManager>().data: throws when the game has forgotten to register it.
+    /// Returns a manager, as in DataManagerPool::Of<GuideManager>().data. Throws if the game hasn't registered it.
     template <class T>
     static T& Of() {
         if (T* manager = Instance().GetModel<T>()) return *manager;
         throw GameFrameException("{} is missing in the list of save managers", ClassName<T>());
     }
-    /// The first one of a class stays.
+    /// Logs an error and keeps the existing manager if there is one of this class.
     template <class T>
     void AddModel(Owned<T> manager, bool init) {
         Add(std::move(manager), init);
     }
     std::vector<DataManagerBase*> Managers() const;
 
-    /// While a login is under way nothing is saved; what was asked for meanwhile is done at its end.
+    /// Disables saving during a login. A save requested meanwhile happens when saving is enabled again.
     void SetSaveDisabled(bool disabled);
     bool IsSaveDisabled() const { return isSaveDisabled; }
 
-    // ---- with the account's service
+    // ---- synchronisation with the account service
 
     Ref<CloudSaves> cloud;
     void UploadKeys(const std::vector<std::string>& keys);
     void OnServerData(std::string_view dataKey, const std::string& text);
-    /// Another player's files count now: everything that belongs to an account is taken from them.
+    /// Reloads all data that belong to an account, after another player has logged in.
     void ReadAnew();
 
 private:

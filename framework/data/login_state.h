@@ -15,12 +15,12 @@ public:
     virtual void Init(const std::string& first, const std::string& second) = 0;
     virtual void loginCallback(int code, const std::string& userInfo) = 0;
     virtual void SdkLinginOutCallBack() {}
-    /// The service doesn't accept the login any more.
+    /// Called when the service no longer accepts the login.
     virtual void LoginInvalid(int code) {}
-    /// The save data of a game are there, but nobody uses them yet. The game waits until this ends.
+    /// Runs between loading a game's save data and their first use. The game waits until this ends.
     virtual Task<> BeforeGame() { co_return; }
 
-    /// While it logs in, saving waits.
+    /// Whether a login is running. Saving is disabled meanwhile.
     bool IsLogining() const { return isLogining; }
     void SetLogining(bool logining);
 
@@ -28,14 +28,14 @@ private:
     bool isLogining = false;
 };
 
-/// Who plays, as far as saving is concerned.
+/// The login state, which decides where data are saved.
 class LoginState : public Single<LoginState> {
 public:
     AccountType accountType = AccountType::None;
     bool IsLoginInvalid = false;
     Ref<ILoginProcedure> procedure;  ///< of a game that has accounts
 
-    /// Data also go to the account's service.
+    /// Whether data are also sent to the account service.
     bool IsUseServer() const { return accountType >= AccountType::Tourist && !IsLoginInvalid; }
     bool IsSavedHere() const { return accountType >= AccountType::None; }
 };

@@ -5,13 +5,13 @@
 
 namespace framework {
 
-/// Lasting data that are one described record:
+/// A manager for save data that are a single described record:
 ///
 ///     class RankManager : public RecordManager<RankData> {
 ///     public:
 ///         RankManager() : RecordManager("RankManager") {}
 ///     };
-///     DataManagerPool::Instance().Register<RankManager>("Garden");                   // where the game lists its own
+///     DataManagerPool::Instance().Register<RankManager>("Garden");  // in the game's list of managers
 ///     DataManagerPool::Of<RankManager>().data.score += 10;
 template <Described Record>
 class RecordManager : public DataManagerBase {
@@ -25,9 +25,9 @@ public:
     Record data;
 
 protected:
-    /// Of a player who has none yet.
+    /// Returns the record of a new player.
     virtual Record NewRecord() const { return {}; }
-    /// Throws when the text can't be understood.
+    /// Parses a save text. Throws if that fails.
     virtual Record Read(const std::string& text) const {
         if (auto record = Tools::Json::ToObject<Record>(text)) return *std::move(record);
         throw GameFrameException("there is no record in it");

@@ -7,7 +7,7 @@
 
 namespace framework {
 
-/// What a save leaves as it is, told in one line of the log.
+/// Logs in one line which data a save has skipped because they are unchanged.
 class UnchangedSaves : public Single<UnchangedSaves> {
 public:
     void Add(const std::string& name) {
@@ -15,7 +15,7 @@ public:
         if (!isSavingAll) Tell();
     }
 
-    /// Gathers them as long as it lives.
+    /// Collects the names while it exists, and logs them when it is destroyed.
     class Together {
     public:
         Together() { Instance().isSavingAll = true; }

@@ -28,7 +28,7 @@ std::string TemplateOf(const EffectData& data) {
     return "effects/" + data.res;
 }
 
-/// Its upper side looks that way.
+/// Turns the upper side of the object in that direction.
 void TurnUpTowards(Object& object, Vec3 way) {
     if (way.x != 0 || way.y != 0) object.transform.SetAngle(glm::degrees(std::atan2(way.y, way.x)) - 90);
 }
@@ -45,7 +45,7 @@ BaseEffect::~BaseEffect() {
 }
 
 Task<> BaseEffect::Run(Delegate<void(int uid)> onComplete) {
-    const int uid = UID;  // what it reaches may close it
+    const int uid = UID;  // copied, since `arrived` may close the effect
     const Ref<Object> loaded = co_await AssetbundleModule::LoadPrefab(TemplateOf(Config));
     if (loaded && parent) {
         Put(*loaded.Get());
@@ -72,7 +72,7 @@ Task<> BaseEffect::Play() {
     co_await Until([this, end] { return !IsThere() || Frame::Current().time >= end; });
 }
 
-// ---- changes on the way
+// ---- changes while it plays
 
 void BaseEffect::SetPosition(Vec3 position) {
     place.position = position;

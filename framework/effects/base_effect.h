@@ -12,30 +12,30 @@
 
 namespace framework {
 
-/// Where an effect appears, and where to if it moves.
+/// Where an effect appears, and where it moves to.
 struct EffectPlace {
-    static constexpr int automatic = -1;   ///< one above the canvas around it; without a parent in front
+    static constexpr int automatic = -1;   ///< one above the surrounding canvas, or in front without a parent
     static constexpr int asDrawn = -9999;  ///< as its template says
 
     Vec3 position{0}, rotation{0};           ///< in its parent
-    Vec3 target{0};                          ///< in the world: where it flies or reaches to
+    Vec3 target{0};                          ///< in the world: where the effect flies or reaches to
     float time = 1.3f;                       ///< seconds of its flight
-    Object* parent = nullptr;                ///< none: the whole interface, or the scene. A line begins at its parent
-    SortingLayer layer = SortingLayer::Top;  ///< counts with an order of its own
+    Object* parent = nullptr;                ///< nullptr: the interface or the scene. Line effects start at the parent
+    SortingLayer layer = SortingLayer::Top;  ///< only used with an explicit order
     int order = automatic;
     Delegate<void()> arrived = {};  ///< called for every piece that reaches the target
 };
 
-/// An effect that is on its way or to be seen. It may end at any time: who keeps one keeps a Ref.
+/// An effect that is loading or visible. It may end at any time, so keep only a Ref to it.
 class BaseEffect : public Tracked {
 public:
     BaseEffect(const EffectData& data, const EffectPlace& place, Object& parent);
     ~BaseEffect() override;
 
-    const int UID;  ///< never comes twice
+    const int UID;  ///< never reused
     const EffectData Config;
 
-    /// None until its template has come.
+    /// Returns nullptr until the template is loaded.
     Object* SceneObject() const { return object.Get(); }
     void SetPosition(Vec3 position);
     void SetWorldPosition(Vec3 position);
@@ -43,7 +43,7 @@ public:
     void SetOrder(SortingLayer layer, int order);
 
 protected:
-    /// Until it is over.
+    /// Runs until the effect has ended.
     virtual Task<> Play();
     bool IsThere() const { return bool(object); }
 
@@ -52,7 +52,7 @@ protected:
 
 private:
     friend class EffectModule;
-    /// Loads and plays it, and then says so. What can't be loaded is over.
+    /// Loads the effect, plays it and then calls back. An effect that can't be loaded ends at once.
     void Start(Delegate<void(int uid)> onComplete) { tasks.Run(&BaseEffect::Run, this, std::move(onComplete)); }
     Task<> Run(Delegate<void(int uid)> onComplete);
     void Put(Object& loaded);
@@ -61,11 +61,11 @@ private:
     Ref<Object> parent;
     bool isActive = true;
     std::optional<Vec3> worldPosition;
-    std::vector<std::pair<Ref<Component>, int>> drawnOrders;  ///< of what in the template has an order of its own
+    std::vector<std::pair<Ref<Component>, int>> drawnOrders;  ///< the order that parts of the template had there
     TaskScope tasks;
 };
 
-/// Flies to its target, and is over there.
+/// Flies to its target and ends there.
 class FlyEffect : public BaseEffect {
 public:
     using BaseEffect::BaseEffect;
@@ -74,7 +74,7 @@ private:
     Task<> Play() override;
 };
 
-/// Reaches from its parent to its target. Its template is 256 units long, upwards.
+/// Reaches from its parent to its target. Its template must be 256 units long and point upwards.
 class LineEffect : public BaseEffect {
 public:
     LineEffect(const EffectData& data, const EffectPlace& place, Object& root);

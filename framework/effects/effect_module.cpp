@@ -11,7 +11,7 @@ namespace framework {
 namespace {
 constexpr int lineOrder = 100;
 
-/// An object as large as its parent.
+/// Creates an object as large as its parent.
 Object& Layer(std::string name, Object* parent) {
     Object& layer = Object::Create(std::move(name), parent);
     layer.transform.FillParent();

@@ -16,10 +16,10 @@ public:
     int Priority() const override { return 20; }
     void Shutdown() override;
 
-    /// A number for this one showing; 0, with a line, when there is no such effect.
+    /// Shows an effect and returns its unique id. Logs an error and returns 0 if there is no such effect.
     static int Show(int id, const EffectPlace& place = {});
     static int Show(int id, Object& parent) { return Show(id, {.parent = &parent}); }
-    /// One that is over already is no matter.
+    /// Ignores effects that have already ended.
     static void Close(int uid);
     static void CloseAll();
     static BaseEffect* Get(int uid);

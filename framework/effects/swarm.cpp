@@ -22,7 +22,7 @@ void Swarm::FlyTo(Vec3 target, Delegate<void()> arrived) {
         piece.transform.SetPosition(Vec3(0));
         piece.transform.SetScale(0);
 
-        // Evenly around the middle, yet never the same twice.
+        // Evenly around the centre, but varied each time.
         const float angle = (float(i) + turn) / float(count) * 2 * std::numbers::pi_v<float>;
         const Vec3 out = Vec3(std::cos(angle), std::sin(angle), 0) * (spread / 2 * random.Float(.6f, 1));
         const Vec3 way = goal - out, side = Vec3(-way.y, way.x, 0) * random.Float(-.22f, .22f);

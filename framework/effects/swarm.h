@@ -7,16 +7,16 @@
 
 namespace framework {
 
-/// Lets the children of its object burst out of its middle and then curve to a place, one after the other: coins on
-/// their way to their counter.
+/// Lets the children of its object burst out of its centre and then fly to a target in a curve, one after the other,
+/// like coins to their counter.
 class Swarm : public Component {
 public:
     float spread = 120;                             ///< width of the burst
     float burst = .18f, flight = .42f, gap = .04f;  ///< seconds
-    float endScale = .6f;                           ///< at the target, where the pieces are as small as its picture
+    float endScale = .6f;                           ///< at the target, to match the size of its icon
     bool onRealTime = false;
 
-    /// To a place in the world; told of each piece that arrives there. A new flight ends the one before.
+    /// Flies to a place in the world, and calls `arrived` for each piece. Ends the previous flight.
     void FlyTo(Vec3 target, Delegate<void()> arrived);
     bool IsFlying() const { return flying.IsRunning(); }
 

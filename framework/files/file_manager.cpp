@@ -19,7 +19,7 @@ namespace fs = std::filesystem;
 namespace {
 std::string CopyOf(const std::string& path) { return path + std::string(Files::copyEnding); }
 
-/// Those files whose ending is wanted.
+/// Returns the files whose extension is wanted, sorted by name.
 template <class Entries>
 FileManager::Paths List(const std::string& folder, const std::function<bool(std::string_view)>& isWanted) {
     FileManager::Finish();
@@ -67,7 +67,7 @@ void FileManager::TakeFailures() {
 void FileManager::SayNotSaved() {
     const double now = Clock::SteadyTime();
     if (now <= nextNotice) return;
-    nextNotice = now + 3;  // one disk full is one notice, however many files there are
+    nextNotice = now + 3;  // only one notice for a full disk, however many files fail
     PlatformServices::Current().SayNotSaved();
 }
 
@@ -79,7 +79,8 @@ bool FileManager::IsSaved(const std::string& path) {
 
 void FileManager::Finish() { FileWriter::Instance().Finish(); }
 
-/// The next save writes it anew, though nothing has changed: until then there is no other copy.
+/// Replaces a file by its backup copy. Marks it as not saved, so that the next save writes it even if nothing has
+/// changed: until then there is no other copy.
 bool FileManager::TakeCopy(const std::string& path) {
     const bool isThere = Files::TakeCopy(path);
     if (isThere) Instance().failed.insert(path);
@@ -217,7 +218,7 @@ std::string FileManager::FindUnreadable(const std::string& folder) {
     for (const auto& entry : entries) {
         const std::string path = entry.path();
         const bool isFolder = entry.is_directory(error);
-        if (path.find(".damaged") != std::string::npos) continue;  // set aside, nobody needs it
+        if (path.find(".damaged") != std::string::npos) continue;  // a renamed damaged file, which nothing reads
         const std::string found = isFolder ? FindUnreadable(path) : std::ifstream(path) ? "" : path;
         if (!found.empty()) return found;
     }

@@ -12,70 +12,72 @@
 
 namespace framework {
 
-/// The player's files: written beside the running game, and never over one that the device doesn't let us read. Each
-/// has a copy, which takes the place of a damaged one.
+/// Reads and writes the player's files. Writing happens in the background, and never replaces a file that couldn't be
+/// read. Each file has a backup copy, which replaces it if it is damaged.
 class FileManager : public Single<FileManager> {
 public:
-    /// When it fails, the old file is still there, the player is told, and IsSaved becomes false.
+    /// If writing fails, the old file stays, the player is told, and IsSaved returns false.
     static void SaveFile(const std::string& path, std::string bytes);
-    /// What was last handed over for this place is on the device or on its way there.
+    /// Returns true if the latest version of the file is on disk or being written.
     static bool IsSaved(const std::string& path);
-    /// Waits until everything is on the device.
+    /// Waits until all files are written.
     static void Finish();
 
     static std::optional<std::string> ReadFile(const std::string& path, Files::Trouble* trouble = nullptr);
-    /// Keeps a file that can't be understood under another name beside its place. True when its copy is there now.
+    /// Renames a file that can't be parsed. Returns true if its backup copy has taken its place.
     static bool SetAside(const std::string& path, std::string_view reason);
-    /// It was damaged, and nothing of it is left.
+    /// Returns true if the file was damaged and had no backup copy.
     static bool IsLost(const std::string& path) { return Instance().lost.contains(path); }
 
-    // ---- texts of lines, each with a break behind it
+    // ---- text files, with a line break after each line
 
-    /// None when there is no such file.
+    /// Returns nullopt if the file is missing or can't be read.
     static std::optional<std::vector<std::string>> ReadAllLines(const std::string& path);
     static void SaveAllLines(const std::string& path, const std::vector<std::string>& lines);
-    /// Behind what the file holds, if there is one.
+    /// Appends a line to the file, and creates the file if needed.
     static void SaveLine(const std::string& path, const std::string& line);
 
-    // ---- files that are on their way to the device count as being there already
+    // ---- single files; files that are being written are finished first
 
     static bool IsFileExists(const std::string& path);
-    /// In bytes; 0 when there is none.
+    /// Returns the size in bytes, or 0 if there is no such file.
     static int64_t GetFileSize(const std::string& path);
     static void DelFile(const std::string& path);
-    /// Over the target, if there is one. False when there is nothing to copy.
+    /// Replaces the target if it exists. Returns false if the source can't be read.
     static bool CopyFile(const std::string& source, const std::string& target);
-    /// False, with a line, when it stays where it is.
+    /// Logs an error and returns false if the file can't be moved.
     static bool MoveFile(const std::string& source, const std::string& target);
 
-    // ---- what a folder holds, in order of the names
+    // ---- the contents of folders, sorted by name
 
     using Paths = std::vector<std::string>;
-    /// Everything below the folder; with an ending only those files, whatever its letter case.
+    /// Returns all files in the folder and its subfolders. With an extension only files that have it, in upper or lower
+    /// case.
     static Paths GetAllFiles(const std::string& folder, std::string_view ending = "");
     static Paths GetAllFilesIncludeList(const std::string& folder, const std::vector<std::string>& endings);
     static Paths GetAllFilesExceptList(const std::string& folder, const std::vector<std::string>& endings);
-    /// Here and below the letter case of the ending counts.
+    /// From here on the case of the extension matters.
     static Paths GetAllFilesExcept(const std::string& folder, std::string_view ending);
-    /// Only what lies directly in the folder.
+    /// Returns only files directly in the folder.
     static Paths GetSubFiles(const std::string& folder, std::string_view ending);
     static Paths GetSubFilesExcept(const std::string& folder, std::string_view ending);
     static Paths GetSubFolders(const std::string& folder);
 
-    /// The first file or folder below this one that the device doesn't let us read; empty when there is none.
+    /// Returns the first file or folder in this one that can't be read, or an empty string.
     static std::string FindUnreadable(const std::string& folder);
 
     // ---- folders
 
     static bool IsDirectoryExists(const std::string& path);
     static void MakeFolder(const std::string& path);
-    /// With all that is in it, to where there is nothing or an empty folder. False, with a line, when it stays.
+    /// Moves a folder with its contents. The target must be empty or missing; otherwise logs an error and returns
+    /// false.
     static bool MoveFolder(const std::string& source, const std::string& target) { return MoveFile(source, target); }
-    /// With all that is in it.
+    /// Deletes a folder with its contents.
     static void DelFolder(const std::string& path);
-    /// Empties the folder, which itself stays.
+    /// Deletes the contents of a folder, but not the folder.
     static void ClearFolder(const std::string& path);
-    /// Takes away what holds no file. False when something is left.
+    /// Deletes the folder and its subfolders if they contain no files. Returns false if the folder remains.
     static bool RemoveEmptyDirectory(const std::string& path);
 
 private:
@@ -85,7 +87,7 @@ private:
     void SayNotSaved();
 
     std::set<std::string> failed;
-    std::set<std::string> untouchable;  ///< neither read nor set aside
+    std::set<std::string> untouchable;  ///< could not be read or renamed, so never overwritten
     std::set<std::string> lost;
     double nextNotice = 0;
     bool isWatching = false;

@@ -39,7 +39,7 @@ void GamePath::CreateUserFolder(std::string_view user) {
     FileManager::MakeFolder(UserFolder(AppSetting::Instance().MineGameName, user));
 }
 
-/// The id comes from outside and becomes part of a path.
+/// The id comes from outside and becomes part of a path, so only digits are accepted.
 std::string GamePath::UserFolder(std::string_view game, std::string_view user) const {
     const std::string folder = fmt::format("{}{}/", RootPath, game);
     if (user.empty()) return folder;

@@ -20,17 +20,18 @@ public:
     std::string MineGameDataBasePath;
     std::string MineGameDataPath;  ///< of the player who is logged in; the same as above without a login
 
-    // What is downloaded later: its folder, and the files in that. Known before the folders are.
+    // The folder of downloaded content and that of its files. Can be used before FindMineGamePath().
     std::string PatchMainfestPath() const;
     std::string PatchAseetsPath() const { return PatchMainfestPath() + "Data/"; }
 
-    /// The game is known now: finds its folders and makes them.
+    /// Sets the paths of the running game and creates its folder. Called as soon as the game is known.
     void FindMineGamePath();
-    /// The game or the player has changed.
+    /// Updates the paths after the game or the player has changed.
     void ReshMineGameDataPath();
     void CreateUserFolder(std::string_view user);
 
-    /// What a player has of any game; without a name, what is played without an account.
+    /// Returns the folder with a player's files of any game. Without a user it is the folder for play without an
+    /// account.
     std::string UserFolder(std::string_view game, std::string_view user) const;
 };
 

@@ -27,7 +27,7 @@ const std::string& TextOf(LocalFileStore::Key key) {
     return key == LocalFileStore::Key::Save ? keys.save : key == LocalFileStore::Key::File ? keys.file : keys.bundle;
 }
 
-/// The place of the first byte from there on that isn't part of a letter; the text's end when there is none.
+/// Returns the index of the first byte from `i` on that isn't valid UTF-8, or the size of the text.
 size_t FindBroken(std::string_view text, size_t i = 0) {
     while (i < text.size()) {
         const auto lead = uint8_t(text[i]);
@@ -62,7 +62,7 @@ std::string LocalFileStore::EncryptAssetBundle(std::string_view name, std::strin
 }
 
 void LocalFileStore::SaveGameData(const std::string& path, std::string_view text, Key key) {
-    // A name that was cut within a letter must not make the whole file unreadable.
+    // Replaces invalid bytes: a name that was cut within a character must not make the whole file unreadable.
     std::string whole(text);
     for (size_t i = FindBroken(whole); i < whole.size(); i = FindBroken(whole, i)) whole[i] = '?';
     FileManager::SaveFile(path, Encrypt(whole, key));

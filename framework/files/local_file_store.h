@@ -7,29 +7,30 @@
 
 namespace framework {
 
-/// Files under the application's cipher: what the player's games keep, and content that was packed like that.
+/// Reads and writes encrypted files: the games' save data and encrypted content.
 class LocalFileStore {
 public:
-    /// Which of the application's keys. Files can only be read under the key that wrote them; each key is a setting
-    /// ("cipher.save", "cipher.file", "cipher.bundle").
+    /// The encryption keys, each with a setting of its own ("cipher.save", "cipher.file", "cipher.bundle"). Files can
+    /// only be read with the key that wrote them.
     enum class Key { Save, File, Bundle };
 
     static std::string Encrypt(std::string_view bytes, Key key);
-    /// None when it was written under another key or is damaged.
+    /// Returns nullopt if the data are damaged or were encrypted with another key.
     static std::optional<std::string> Decrypt(std::string_view bytes, Key key);
 
-    /// How a bundle is shipped when its list names a key: those of tables enciphered as a whole, the others behind a
-    /// head that means nothing. Without a key of its own it is the application's.
+    /// Encrypts a bundle for a list of bundles that has a key. Bundles in "data/" are encrypted as a whole, others only
+    /// get a meaningless header. An empty key stands for the application's own.
     static std::string EncryptAssetBundle(std::string_view name, std::string_view bytes, const std::string& key = "");
 
-    // ---- what a game keeps: UTF-8 texts
+    // ---- save data of games, as UTF-8 text
 
     static void SaveGameData(const std::string& path, std::string_view text, Key key = Key::Save);
-    /// Empty when there is no such file. One that can't be read is set aside, and the game begins anew.
+    /// Returns an empty string if there is no such file. A damaged file is renamed; without a backup copy the result is
+    /// empty too.
     static std::string ReadGameData(const std::string& path, Key key = Key::Save);
 
-    /// The player has left for good: every file of the running game and all user variables go, and with them what is
-    /// still in memory.
+    /// Deletes all files of the running game and all user variables, also in memory. Called when the player's account
+    /// has ended.
     static void ClearLocalData();
 };
 

@@ -61,7 +61,7 @@ void InputManager::StepKeys() {
     }
 }
 
-/// Their release will go to another window.
+/// Reports held keys as released when the window loses the focus: their real release goes to another window.
 void InputManager::ReleaseKeys(bool isFocused) {
     if (isFocused) return;
     for (const int key : std::exchange(keysDown, {})) onKeyUp(key);

@@ -6,35 +6,36 @@
 
 namespace framework {
 
-/// Tells scenes what the player does with pointer, wheel and keys:
+/// Reports pointer, wheel and key input to scenes:
 ///
 ///     InputManager::Instance().onClick.Add(Bind<&Closet::Pick>(this));
 ///
-/// Points are pixels from the lower left. Whether a widget lies there is for the listener to ask: Utils::IsClickOnUI at
-/// the beginning, HasPressedWidget afterwards.
+/// Positions are pixels from the lower left. Touches on widgets are reported too, so listeners must check for them:
+/// with Utils::IsClickOnUI when a touch begins, and with HasPressedWidget afterwards.
 class InputManager : public Component, public KeptComponent<InputManager> {
 public:
     static constexpr std::string_view ObjectName = "InputManager";
-    static constexpr float MoveStep = 50;  ///< pixels; a pointer that went further has not clicked
+    static constexpr float MoveStep = 50;  ///< pixels; a touch that ends further from its start isn't a click
 
     Handlers<float, float> onTouchBegin, onTouchMove, onTouchHold, onTouchEnd;
-    /// Before the end of the touch.
+    /// Called before onTouchEnd.
     Handlers<float, float> onClick;
     /// Notches of the wheel.
     Handlers<float> onScale;
 
-    // By SDL key code. Keys that are repeated by the keyboard go down once.
+    // Called with the SDL key code. Keyboard repeats of a held key are ignored.
     Handlers<int> onKeyDown, onKeyUp;
-    /// With every event of a key, as long as one is held.
+    /// Called with all held keys, on every key event while a key is held.
     Handlers<const std::vector<int>&> onKeyHold;
 
-    /// The touch began on a widget. By now that may be gone, with the window that it has closed.
+    /// Returns true if the touch began on a widget. The widget may be gone since, for example because it has closed its
+    /// window.
     bool HasPressedWidget() const { return hasPressedWidget; }
 
     float MouseX() const { return pointer.x; }
     float MouseY() const { return pointer.y; }
 
-    /// Nobody listens any more.
+    /// Removes all listeners.
     void Shutdown();
 
 private:

@@ -10,7 +10,7 @@
 
 namespace framework::Tools {
 
-/// Records to and from the framework's own text form, by their description:
+/// Converts described records to the framework's own text format and back:
 ///
 ///     const std::string text = Tools::Json::ToJson(purse);
 ///     const std::optional<Purse> purse = Tools::Json::ToObject<Purse>(text);
@@ -23,7 +23,7 @@ public:
         return text;
     }
 
-    /// None when the text can't be read at all. Throws when it can but holds a value that doesn't fit its field.
+    /// Returns nullopt if the text can't be parsed. Throws if a value doesn't fit its field.
     template <class T>
     static std::optional<T> ToObject(std::string_view text) {
         const std::optional<JsonData> data = JsonData::Read(text);
@@ -34,7 +34,7 @@ public:
     }
 
 private:
-    /// Narrower and unsigned ones are lost in old readers.
+    /// Excludes narrower and unsigned types, whose values old readers would lose.
     template <class T>
     static constexpr bool isNumber = std::same_as<T, int32_t> || std::same_as<T, int64_t> || std::floating_point<T>;
 
@@ -64,7 +64,7 @@ private:
             std::string_view comma;
             for (const auto& [key, each] : value) {
                 if constexpr (engine::detail::isOptional<typename T::mapped_type>)
-                    if (!each) continue;  // its reader wants a value for each key
+                    if (!each) continue;  // the reader expects a value for each key
                 text += comma;
                 if constexpr (std::same_as<typename T::key_type, std::string>) {
                     text += "\"" + Escape(key, true) + "\"";

@@ -14,7 +14,7 @@ namespace {
 constexpr std::string_view harmful = "\"\r\n";
 constexpr std::string_view harmfulInKeys = "\"\r\n:{}";
 
-/// The character that a code stands for; none when it is ordinary text.
+/// Returns the character of the code at the beginning of the text, or nullopt if there is ordinary text.
 std::optional<char> Decode(std::string_view text) {
     if (!text.starts_with("\\u00") || text.size() < 6) return std::nullopt;
     int code = 0;
@@ -53,7 +53,7 @@ private:
     static constexpr char end = '\0';
     static constexpr int deepest = 500;
 
-    /// A structure within another one.
+    /// Reads an object or array within another one.
     JsonData Inner() {
         if (++depth > deepest) throw std::out_of_range("the text has too many levels");
         JsonData node = current == '{' ? Object() : Array();
@@ -106,7 +106,7 @@ private:
         while (true) {
             current = NextNonBlank();
             if (current == ']' || current == end) return node;
-            if (current == ',' || current == '}') continue;  // damaged, yet it goes on
+            if (current == ',' || current == '}') continue;  // damaged text: skips the character
             JsonData value = current == '{' || current == '[' ? Inner() : Primitive();
             if (value.kind != JsonData::Kind::Null) node.values.push_back(std::move(value));
         }
@@ -177,7 +177,7 @@ std::optional<JsonData> JsonData::Read(std::string_view text) {
         JsonData data = Reader(joined).Read();
         if (data.kind != Kind::Null) return data;
     } catch (const std::exception&) {
-        // What can't be read is nothing; the caller knows the file and says so.
+        // Returns nullopt. The caller knows the file and logs the error.
     }
     return std::nullopt;
 }
@@ -208,11 +208,11 @@ std::string Escape(std::string_view text, bool isKey) {
     };
     std::string result;
     for (size_t i = 0; i < text.size(); ++i) {
-        // A text that looks like a code itself has to come back as it was.
+        // Text that looks like a code is escaped too, so that it reads back unchanged.
         if (forbidden.find(text[i]) != std::string_view::npos || isOuterBlank(i) || Decode(text.substr(i)))
             result += fmt::format("\\u{:04x}", int(text[i]));
         else
-            result += text[i] ? text[i] : ' ';  // a zero ends the text for its reader
+            result += text[i] ? text[i] : ' ';  // the reader takes a null character for the end of the text
     }
     return result;
 }

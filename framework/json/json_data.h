@@ -8,32 +8,32 @@
 
 namespace framework::Tools {
 
-/// A node of the framework's own text form for small saves: JSON without blanks, read leniently. Old files depend on
-/// its ways, so they are kept as they are:
+/// A node of the framework's own text format for small saves: JSON without whitespace, parsed leniently. Existing files
+/// depend on these rules:
 ///
-/// - a text runs to the next quote; only the codes of Escape are turned back
-/// - a key ends at its first colon and needs no quotes; a comma too many doesn't matter
-/// - line breaks are dropped, and one blank after each
-/// - what breaks off in the middle of a text gives what was read so far
+/// - a string ends at the next quote; only the codes of Escape are decoded
+/// - a key ends at its first colon and needs no quotes; extra commas are ignored
+/// - line breaks are removed, each with one space after it
+/// - a text that ends within a string gives what was read so far
 struct JsonData {
     enum class Kind { Null, Number, String, Bool, Array, Object };
 
     Kind kind = Kind::Null;
-    std::string text;               ///< of a number as it was written, if it is whole; of a truth "True" or "False"
-    std::vector<std::string> keys;  ///< of an object, in their first order
-    std::vector<JsonData> values;   ///< of an object by key, or of an array
+    std::string text;               ///< a string; a number as text, integers as written; or "True" or "False"
+    std::vector<std::string> keys;  ///< of an object, in the order of first appearance
+    std::vector<JsonData> values;   ///< the elements of an array, or an object's values in the order of `keys`
 
-    /// The member of that name; none when it is missing or null.
+    /// Returns the member of that name, or nullptr if it is missing or null.
     const JsonData* Get(std::string_view key) const;
-    /// In place of what the object had under that name, if it had anything.
+    /// Sets a member. Replaces an existing one of that name.
     void SetValue(std::string key, JsonData value);
 
-    /// None when the text is neither an object nor an array, or can't be read to its end.
+    /// Returns nullopt if the text is neither an object nor an array, or can't be parsed to its end.
     static std::optional<JsonData> Read(std::string_view text);
     std::string Write() const;
 };
 
-/// Puts codes like \u0022 in place of those characters that would end a text or a key.
+/// Replaces characters that would end a string or a key by codes like \u0022.
 std::string Escape(std::string_view text, bool isKey);
 
 }  // namespace framework::Tools

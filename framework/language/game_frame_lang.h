@@ -6,7 +6,7 @@
 
 namespace framework {
 
-/// The texts that are built in, in five languages; for all others the English one.
+/// The keys of the built-in texts, which exist in five languages. All other languages use the English text.
 enum class GameFrameLangKey {
     VideoNoReady,
     AntiAddictionTips,
@@ -21,11 +21,11 @@ enum class GameFrameLangKey {
     Login_LoginTimeOut,
 };
 
-/// The framework's own texts in the language of the application. They can be had before any table is read.
+/// The framework's own texts in the language of the application. Available before any table is loaded.
 class GameFrameLang {
 public:
     static std::string_view Get(GameFrameLangKey key);
-    /// Of the small table for the very first moments; the key itself when there is none.
+    /// These two return a text from the small table for the application's start, or the key itself if there is none.
     static std::string Get(std::string_view key);
     static std::string Get(std::string_view key, ELangType type);
 };

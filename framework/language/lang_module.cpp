@@ -75,7 +75,7 @@ bool LangModule::SetLangType(ELangType type) {
     return true;
 }
 
-// ---- what is said in it
+// ---- texts and images
 
 LangModule& LangModule::Instance() { return GameFrameEntry::GetModule<LangModule>(); }
 
@@ -95,7 +95,7 @@ void LangModule::Shutdown() {
 const LangData* LangModule::Find(std::string_view key) {
     const bool wasRead = texts.IsRead();
     const LangData* row = texts.Find(std::string(key));
-    if (texts.IsRead() != wasRead) Words::Instance().Refresh();  // what was shown before the table was there
+    if (texts.IsRead() != wasRead) Words::Instance().Refresh();  // updates texts shown before the table was loaded
     return row;
 }
 

@@ -22,40 +22,40 @@ public:
     void Init() override;
     void Shutdown() override;
 
-    // ---- the language of the application, also before there are any modules
+    // ---- the language of the application; also available before there are any modules
 
     static ELangType LangType();
-    /// Everything on screen follows at once, and the choice is kept. False, and nothing changes, when the build does
-    /// not offer that language.
+    /// Changes the language of everything on screen at once, and saves the choice. Returns false and changes nothing if
+    /// the build doesn't offer the language.
     static bool SetLangType(ELangType type);
     static bool IsOffered(ELangType type);
-    /// Told when another language is spoken.
+    /// Called after the language has changed.
     static Handlers<>& Changed();
 
-    /// Chooses among the languages that the build offers: what the player has chosen before, what the device speaks, or
-    /// else the default one.
+    /// Selects one of the build's languages: the one that the player has chosen before, the device's language, or the
+    /// default.
     static ELangType GetAPPLangType(int langLibrary, int defaultLang = 0);
     static void SetLocalLangLibrary(int langLibrary, int defaultLang = 0);
-    /// A device in the region of simplified Chinese, on which the application has spoken nothing else.
+    /// Returns true if the device's region is China and the language is simplified Chinese. Once false, it stays false.
     static bool CheckIsChinaPhone();
 
-    // ---- texts; the key itself when there is none
+    // ---- texts; a missing text gives the key itself
 
     static std::string Get(std::string_view key);
-    /// As it stands in the table, where a new line is written "\n".
+    /// Returns the text as it is in the table, where a line break is written "\n".
     static std::string Get(std::string_view key, ELangType type);
-    /// With values for its {0}, {1} ...
+    /// Returns the text with the values in place of {0}, {1} ...
     static std::string GetFormat(std::string_view key, const std::vector<std::string>& values,
                                  ELangType type = LangType());
 
-    // ---- pictures
+    // ---- images
 
     struct Picture {
         std::string sprite, atlas;  ///< empty when there is none
     };
     static Picture GetImageData(std::string_view key, ELangType type = LangType());
 
-    // ---- a game may bring them itself; its tables are not read then
+    // ---- for games that set the texts and images themselves; the tables are then not read
 
     static void SetLangData(std::map<std::string, LangData> rows);
     static void SetImageData(std::map<std::string, ImageData> rows) { Instance().pictures.Set(std::move(rows)); }

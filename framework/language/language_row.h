@@ -7,7 +7,7 @@
 
 namespace framework {
 
-/// Something that differs from language to language, with a column for each, in the order of ELangType.
+/// A table row with one column for each language, in the order of ELangType.
 template <class Cell>
 struct LanguageRow {
     std::string id;
@@ -25,7 +25,7 @@ struct LanguageRow {
 using LangData = LanguageRow<std::string>;
 DESCRIBE(LangData, id, zh_cn, zh_tw, en, ja, ko, ru, sp, fr, po, ge, ar, It, Ma, Vi, In, Th, PL, Tr, Sv, Ro, Nl, Nb, Fi)
 
-/// The name of a picture and that of its atlas.
+/// The names of an image and its atlas.
 using ImageData = LanguageRow<std::vector<std::string>>;
 DESCRIBE(ImageData, id, zh_cn, zh_tw, en, ja, ko, ru, sp, fr, po, ge, ar, It, Ma, Vi, In, Th, PL, Tr, Sv, Ro, Nl, Nb,
          Fi)

@@ -5,7 +5,7 @@
 namespace framework {
 
 namespace {
-/// What a device may speak, the narrower name first.
+/// The language codes of devices. A more specific code must come before a shorter one.
 constexpr std::pair<std::string_view, ELangType> deviceLanguages[] = {
     {"zh-tw", ELangType::ZH_TW},   {"zh-hk", ELangType::ZH_TW}, {"zh-mo", ELangType::ZH_TW},
     {"zh-hant", ELangType::ZH_TW}, {"zh", ELangType::ZH_CN},    {"en", ELangType::EN},

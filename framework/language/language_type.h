@@ -39,11 +39,11 @@ constexpr NameTable<ELangType, 23> NamesOf(ELangType) {
              {PL, "PL"},       {Tr, "Tr"},       {Sv, "Sv"}, {Ro, "Ro"}, {Nl, "Nl"}, {Nb, "Nb"}, {Fi, "Fi"}}};
 }
 
-/// The languages that a build offers are the sum of these.
+/// Returns the bit of a language. The languages of a build are stored as the sum of their bits.
 constexpr int LibraryOf(ELangType type) { return 1 << int(type); }
 
-/// What the player has chosen, what the device speaks ("pt_BR"), or else the given one; always one of the library if
-/// that one is. -1: nothing was chosen yet.
+/// Selects the player's choice (-1: none yet) or the device's language ("pt_BR") if the library contains it, or else
+/// `otherwise`.
 ELangType ChooseLanguage(int library, ELangType otherwise, int chosen, std::string_view device);
 
 }  // namespace framework

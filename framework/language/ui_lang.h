@@ -2,11 +2,11 @@
 
 namespace framework {
 
-/// A component that shows words or pictures of a language.
+/// A component that shows texts or images which depend on the language.
 class IUILang {
 public:
     virtual ~IUILang() = default;
-    /// The language has changed.
+    /// Called after the language has changed.
     virtual void Refresh() = 0;
 };
 

@@ -9,7 +9,7 @@
 namespace framework {
 
 namespace {
-/// The local time, and the frame for lines of the main thread.
+/// Returns the local time, and on the main thread also the frame number.
 std::string Stamp() {
     const int64_t now = Clock::WallTime();
     const std::tm local = Clock::ToLocal(now);

@@ -12,7 +12,7 @@
 
 namespace framework {
 
-/// What a line is about. Each can be switched on and off by itself.
+/// The topic of a log line. Each can be switched on and off separately.
 enum class LogTAG : int32_t {
     AssetBundles = 1 << 0,
     Audio = 1 << 1,
@@ -85,15 +85,15 @@ std::string ToLogText(const T& value) {
 }
 }  // namespace detail
 
-/// The log of the application: the engine's console with a time, a frame, a tag and colours. Values are joined by
-/// commas. May be used from any thread; a line that is switched off costs one test.
+/// The application's log. Adds time, frame, tag and colours to the lines of the engine's console, and joins values by
+/// commas. Can be used from any thread. A line that is switched off costs only one test.
 class CLog {
 public:
     /// The main switch; errors are written in any case.
     static inline std::atomic<bool> IsShowLog = true;
     static void SetIsShowLog(bool on);
 
-    /// Which tags are written. The detailed lines of content loading are off until asked for.
+    /// Sets which tags are written. AssetBundlesDetailed is off by default.
     static void ActiveLogTag(int32_t mask) { activeTags = mask; }
     static bool IsOn(LogTAG tag) { return IsShowLog && (activeTags & int32_t(tag)) == int32_t(tag); }
 
@@ -105,7 +105,7 @@ public:
     static void Log(const Values&... values) {
         Log(LogTAG::GameTAG1, values...);
     }
-    /// In a colour of six hexadecimal digits.
+    /// Writes a line in a colour given by six hexadecimal digits.
     template <class... Values>
     static void LogByColor(LogTAG tag, std::string_view colour, const Values&... values) {
         if (IsOn(tag)) WriteTagged(tag, colour, Join(values...));

@@ -24,11 +24,11 @@ struct CollectReply {
 };
 DESCRIBE(CollectReply, code, msg)
 
-/// Marks the module's own lines, which are not worth sending.
+/// Marks this module's own log lines, which are not sent.
 constexpr std::string_view ownMark = "远程日志";
 
 std::string NewId() {
-    // Not from the game's source of chance, which may have to deal the same again.
+    // Doesn't use the game's random numbers, whose sequence must stay reproducible.
     std::random_device chance;
     return fmt::format("{:08x}{:08x}{:08x}{:08x}{}", chance(), chance(), chance(), chance(), Clock::WallTime());
 }
@@ -74,7 +74,7 @@ void RemoteLogManager::Step(float) {
     tasks.Run(&RemoteLogManager::Upload, this, std::move(batch));
 }
 
-/// One that was refused before, or all that is pending; empty when there is nothing to say.
+/// Returns a batch that has failed before, otherwise all pending lines. Empty if there is nothing to send.
 std::string RemoteLogManager::NextBatch() {
     if (!refused.empty()) {
         std::string batch = std::move(refused.front());

@@ -16,9 +16,9 @@ struct RemoteLogLine {
 };
 DESCRIBE(RemoteLogLine, time, appver, pkg, dev_id, message)
 
-/// Sends a copy of the console to a log collector, at most once a second. It begins when the setting "log.collector"
-/// names an address that nobody else can listen to and the device has an id. What is refused comes again; when more
-/// than it can keep is refused for long, it gives up.
+/// Sends a copy of the console to a log collector, at most once a second. It is active if the setting "log.collector"
+/// is an address that nobody can intercept (https or this machine) and the device has an id. Failed batches are sent
+/// again. If batches have to be dropped and nothing gets through for `patience` seconds, it stops.
 class RemoteLogManager : public Component, public KeptComponent<RemoteLogManager> {
 public:
     static constexpr std::string_view ObjectName = "RemoteLogManager";
@@ -39,17 +39,17 @@ private:
     void Keep(std::string batch);
 
     std::string address;
-    RemoteLogLine sender;  ///< what all lines have in common
+    RemoteLogLine sender;  ///< the fields that all lines share
     int listener = 0;
     bool isActive = false;
 
-    std::mutex mutex;  ///< lines come from any thread
+    std::mutex mutex;  ///< guards `pending`: lines come from any thread
     std::vector<RemoteLogLine> pending;
 
     std::deque<std::string> refused;  ///< batches to be sent again
     size_t inFlight = 0;
     double nextSend = 0;
-    double stopTime = 0;  ///< 0 while batches get through or can be kept
+    double stopTime = 0;  ///< when to stop; 0 if no batch was dropped since the last success
 };
 
 }  // namespace framework

@@ -11,19 +11,20 @@
 
 namespace framework {
 
-/// Listeners by message name. A message reaches those who listened when it was sent, in the order in which they began,
-/// and skips whoever is gone by then. One that fails ends it, other than with Handlers, and the sender gets the error.
+/// Keeps listeners by message name. A message goes to the listeners that existed when it was sent, in the order in
+/// which they were added, and skips those that have been destroyed since. Unlike with Handlers, an exception in a
+/// listener stops the message and reaches the sender.
 class MessageChannel {
 public:
-    /// A message without arguments brings no list at all.
+    /// Gets nullptr if the message has no arguments.
     using Handler = Delegate<void(const Args*)>;
 
     void Add(std::string_view name, Handler handler, bool outlivesGame);
-    /// Takes out the last equal one.
+    /// Removes the last added listener that equals `handler`.
     void Remove(std::string_view name, const Handler& handler);
     bool HasListener(std::string_view name) const;
     void Send(std::string_view name, const Args* args) const;
-    /// Everybody is gone but those who outlive the game.
+    /// Removes all listeners except those that outlive the game.
     void Clear();
 
 private:
@@ -31,7 +32,7 @@ private:
         Handler handler;
         bool outlivesGame;
     };
-    /// Replaced on every change, so that a message under way keeps the list that it began with.
+    /// Replaced on every change, so that a message that is being sent keeps the list it started with.
     using List = std::shared_ptr<const std::vector<Listener>>;
 
     void Replace(std::string_view name, std::vector<Listener> listeners);

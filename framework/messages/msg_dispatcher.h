@@ -6,7 +6,7 @@
 
 namespace framework {
 
-/// Announces something by name to whoever listens, at once:
+/// Sends messages by name. The listeners are called immediately:
 ///
 ///     MsgDispatcher::AddEventListener("GamePause", Bind<&LevelUI::OnGamePause>(this));
 ///     MsgDispatcher::SendMessage("GamePause", true);
@@ -21,7 +21,7 @@ public:
     static void AddEventListener(std::string_view name, EventHandler handler) {
         Channel().Add(name, std::move(handler), false);
     }
-    /// For services of the application: they go on listening when a game is left.
+    /// For services of the application: these listeners stay when the player leaves a game.
     static void AddLastingListener(std::string_view name, EventHandler handler) {
         Channel().Add(name, std::move(handler), true);
     }
@@ -37,13 +37,13 @@ public:
         const Args args(std::forward<First>(first), std::forward<Rest>(rest)...);
         Channel().Send(name, &args);
     }
-    /// The listeners find the name behind the values.
+    /// Appends the message's name as the last argument.
     template <class... Values>
     static void SendMessageGetKey(std::string_view name, Values&&... values) {
         SendMessage(name, std::forward<Values>(values)..., name);
     }
 
-    /// A game was left: only lasting listeners stay.
+    /// Called when the player leaves a game: removes all but the lasting listeners.
     static void ClearEvent() { Channel().Clear(); }
 
 private:

@@ -17,7 +17,7 @@
 
 namespace framework {
 
-/// While one lives, modules stay where they are; afterwards those that were shut down go.
+/// Protects the list of modules during an iteration. Modules that are shut down meanwhile are removed at its end.
 class GameFrameEntry::Walk {
 public:
     explicit Walk(GameFrameEntry& entry) : entry(entry) { ++entry.walks; }
@@ -30,7 +30,7 @@ private:
 };
 
 namespace {
-/// Its class without namespaces.
+/// Returns the module's class name without namespaces.
 std::string NameOf(const GameFrameModule& module) {
     const std::string name = ClassName(ClassOf(module));
     return name.substr(name.rfind(':', name.find('<')) + 1);
@@ -109,7 +109,8 @@ void GameFrameEntry::Shutdown(const std::type_info& type) {
 void GameFrameEntry::Shutdown() {
     GameFrameEntry& entry = Instance();
     {
-        // Whoever is asked for meanwhile is still there, so that none begins anew and outlives its game.
+        // The modules stay in the list until all are shut down. Otherwise GetModule could create a new one, which would
+        // outlive its game.
         const Walk walk(entry);
         for (auto slot = entry.modules.end(); slot != entry.modules.begin();)
             if (--slot; !slot->isGone) ShutDown(*slot->module);
@@ -135,7 +136,7 @@ void GameFrameEntry::CommonSettings() {
 }
 
 namespace {
-/// What runs hears that it is left, and the loader scene takes over.
+/// Tells the running game that the player leaves it, and opens the loader scene.
 void LeaveTo(std::string appName, bool isMenu) {
     PlatformServices::Current().HideBanner();
     Guarded([] { MsgDispatcher::SendMessage(GlobalEventType::ReadyExitGame); }, "leaving the game");

@@ -10,18 +10,18 @@
 
 namespace framework {
 
-/// The running modules in order of their priority, and what concerns the application as a whole.
+/// Manages the running modules by priority, and the change from one game to another.
 class GameFrameEntry : public Single<GameFrameEntry> {
 public:
     // ---- modules
 
-    /// The module of exactly this class, made when it is first asked for.
+    /// Returns the module of exactly this class. Creates it on the first call.
     template <class T>
     static T& GetModule() {
         if (T* found = HaveModule<T>()) return *found;
         return static_cast<T&>(Instance().Add(Owned<GameFrameModule>(new T())));
     }
-    /// The module of exactly this class, if there is one.
+    /// Returns the module of exactly this class, or nullptr.
     template <class T>
     static T* HaveModule() {
         return static_cast<T*>(Instance().Find(typeid(T)));
@@ -37,7 +37,7 @@ public:
     static void Start();
     static void Update(float seconds, float realSeconds);
     static void LateUpdate();
-    /// Shuts all modules down, the last one first, and forgets them.
+    /// Shuts down all modules in reverse order and deletes them.
     static void Shutdown();
 
     /// Called at the end of Shutdown.
@@ -47,25 +47,25 @@ public:
 
     static void CommonSettings();
 
-    /// Covers the screen, leaves what runs and opens the loader scene, which starts that game. A menu scene that is
-    /// given becomes the one to come back to.
+    /// Covers the screen, leaves the running game and opens the loader scene, which starts the new one. A given menu
+    /// scene becomes the one to return to.
     static void StartGame(std::string appName, std::string menuScene = "");
-    /// The same for a game that only the platform has, and shows. Engine type 1 is this application: that is refused.
+    /// Like StartGame, for a game that the platform runs. Engine type 1 stands for this application and is refused.
     static void StartOtherEngineGame(int engineType, std::string gameName);
     static void BackToGameGameMenu();
-    /// The home screen of a game has opened.
+    /// Reports that the home screen of a game has opened.
     static void EnterHomeUI();
 
-    /// Somebody has a StandStill, or the window isn't in front.
+    /// Returns true while a StandStill exists or the window is in the background.
     static bool IsPauseGame();
 
-    std::string GameMenuSceneName;  ///< where the loader scene goes when it isn't a game
+    std::string GameMenuSceneName;  ///< the menu to return to
     bool IsGoGameMenu = false;
 
 private:
     struct Slot {
         Owned<GameFrameModule> module;
-        bool isGone = false;  ///< shut down while the list was being walked
+        bool isGone = false;  ///< shut down during an iteration
     };
     class Walk;
 

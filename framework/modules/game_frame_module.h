@@ -6,16 +6,16 @@
 
 namespace framework {
 
-/// A part of the framework that lives from the start of a game to its end. GameFrameEntry keeps one of each class.
+/// A part of the framework that exists while a game runs. GameFrameEntry keeps one module of each class.
 class GameFrameModule : public Tracked {
 public:
-    /// Higher ones are stepped first and shut down last.
+    /// Modules with a higher priority are updated first and shut down last.
     virtual int Priority() const { return 0; }
 
-    /// Sets itself up, over several frames if it must, and then says Ready(), or Fail(). One that is ready says so at
-    /// once.
+    /// Initialises the module, over several frames if necessary, and then calls Ready() or Fail(). If the module is
+    /// already initialised, it must call Ready() at once.
     virtual void Init() { Ready(); }
-    /// All modules are ready. Called again when the game itself starts.
+    /// Called when all modules are ready.
     virtual void Start() {}
     virtual void Update(float seconds, float realSeconds) {}
     virtual void LateUpdate() {}
@@ -29,7 +29,8 @@ protected:
         IsInit = true;
         InitCallback();
     }
-    /// Nothing goes on without it: the player is told, and may let it try again.
+    /// Reports that the module can't start. The game can't continue without it, so the player is asked to retry or
+    /// quit.
     void Fail(const std::string& reason);
 };
 

@@ -13,7 +13,7 @@
 namespace framework {
 
 namespace {
-/// The languages belong to what couldn't be started.
+/// Reads the texts directly, since the language module may be what couldn't be started.
 void FillWords(const Object& message) {
     const Content& content = Content::Instance();
     std::optional<std::string> file = content.Read("texts/" + PlatformServices::Current().LanguageCode());

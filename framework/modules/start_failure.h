@@ -5,12 +5,12 @@
 
 namespace framework {
 
-/// The message of a start that got stuck: try again, or quit. It needs nothing of the framework, which isn't there yet;
-/// what went wrong stands in the log.
+/// The message shown when a game can't start, with buttons to retry or quit. It works without the framework's modules,
+/// which aren't running yet. The error itself is in the log.
 class StartFailure : public Component {
 public:
     static void Show(Delegate<void()> retry);
-    /// Not even a message can be drawn: the desktop tells the player, and the application ends.
+    /// For when not even the message can be shown: informs the player through the desktop and ends the application.
     static void GiveUp();
 
 private:

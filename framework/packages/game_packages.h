@@ -14,7 +14,7 @@ namespace framework {
 struct GameInfo {
     int GameIndex = 0;
     std::string GameName;
-    int GPAssetPackType = 0;  ///< 0: with the application
+    int GPAssetPackType = 0;  ///< 0: delivered with the application
     std::string GPAssetPackName;
 };
 DESCRIBE(GameInfo, GameIndex, GameName, GPAssetPackType, GPAssetPackName)

@@ -6,7 +6,7 @@ namespace framework {
 
 enum class PauseState { Normal, Pause };
 
-/// Who wants the game to stand still, the weakest first.
+/// The sources of a pause, the weakest first.
 enum class PauseSource { AppFocus, AppPause, ActiveTriggerPause };
 constexpr NameTable<PauseSource, 3> NamesOf(PauseSource) {
     return {{{PauseSource::AppFocus, "AppFocus"},
@@ -14,13 +14,13 @@ constexpr NameTable<PauseSource, 3> NamesOf(PauseSource) {
              {PauseSource::ActiveTriggerPause, "ActiveTriggerPause"}}};
 }
 
-/// Merges lost focus, a minimised window and whoever has a StandStill into one pause, and announces it as
-/// "GF_NewGamePause". What was asked for by a stronger source isn't lifted by a weaker one.
+/// Combines lost focus, a minimised window and StandStill into one pause, and announces it as "GF_NewGamePause". A
+/// weaker source can't end the pause of a stronger one.
 class GameFrameMono : public Component, public KeptComponent<GameFrameMono> {
 public:
     static constexpr std::string_view ObjectName = "GameFrameMono";
 
-    /// Once, before the first scene. Until then focus and pause are nobody's business.
+    /// Starts to watch focus and pause. Call this once, before the first scene.
     static void Init();
 
     void SetGamePause(bool pause, PauseSource source);
@@ -33,7 +33,7 @@ private:
     void OnStandStill(bool isOn);
 
     PauseState state = PauseState::Normal;
-    PauseSource source = PauseSource::AppFocus;  ///< the strongest that asked for the present pause
+    PauseSource source = PauseSource::AppFocus;  ///< the strongest source of the current pause
     bool isInit = false, isFocused = true;
 };
 

@@ -4,8 +4,8 @@
 
 namespace framework {
 
-/// The game stands still as long as one of these lives, whoever has it: its time, its sounds, and what the statistics
-/// count as played. They hear of it by themselves. A screen has one for as long as it is open:
+/// Pauses the game while at least one instance exists: its time, its sounds, and the playing time in the statistics. A
+/// screen can hold one while it is open:
 ///
 ///     WhileOpen<StandStill>();
 using StandStill = Hold<struct Game_>;

@@ -9,8 +9,8 @@ namespace framework {
 
 struct LoginReport;
 
-/// What the framework asks of the platform below the games. The sdk library fills it at start; until then, and in tests
-/// that need none of it, these quiet answers hold.
+/// What the framework needs from the platform. The sdk library installs its implementation at start; until then, and in
+/// tests that don't need it, these defaults apply.
 class PlatformServices {
 public:
     virtual ~PlatformServices() = default;
@@ -27,7 +27,7 @@ public:
     virtual bool IsReleaseLogAllowed() { return false; }
     /// Whether rewarded videos are on offer.
     virtual bool HasRewardedVideos() { return false; }
-    /// Whether the menu of all games runs in this application.
+    /// Whether this application contains the menu from which all games are started.
     virtual bool IsGameHomeHere() { return true; }
     virtual std::string LanguageCode() { return "en"; }
     virtual std::string CountryCode() { return ""; }
@@ -39,19 +39,20 @@ public:
 
     virtual void Start() {}
     virtual void ShowToast(std::string_view text) {}
-    /// Tells the player that his progress can't be written.
+    /// Tells the player that progress can't be saved.
     virtual void SayNotSaved() {}
     virtual void HideBanner() {}
-    /// Under this name the ads know the running game.
+    /// Sets the name under which the ads service knows the running game.
     virtual void SetAdsGameName(std::string_view name) {}
     virtual void SetGameId(int id) {}
-    /// The home screen opened for the nth time: the platform may ask for a permission or offer an update.
+    /// Reports that the home screen has opened for the `count`th time. The platform may then ask for a permission or
+    /// offer an update.
     virtual void HomeOpened(int count, double secondsSinceStart) {}
     virtual void ForgetPermissionPrompts() {}
-    /// The game's content is there and its first screen comes.
+    /// Reports that the game's content is available and its first screen opens.
     virtual void GameStarted() {}
 
-    /// Where a game's separately delivered content lies; empty when it is not here.
+    /// Returns the folder of a game's separately delivered content, or an empty string if it isn't installed.
     virtual std::string AssetPackPath(std::string_view game) { return ""; }
     virtual void DownloadAssetPack(std::string_view game) {}
 
@@ -62,7 +63,7 @@ public:
     virtual void ReportClientError(int id, std::string_view text) {}
     virtual void ReportUserDataSaved(std::string_view user) {}
     virtual void ReportLoginUserChange(std::string_view before, std::string_view now) {}
-    /// A step of the login or of the synchronisation after it, under the name of its event.
+    /// Reports a step of the login, or of the synchronisation after it, as the given event.
     virtual void ReportLogin(std::string_view event, const LoginReport& report) {}
 };
 

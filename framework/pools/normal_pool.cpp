@@ -8,7 +8,7 @@
 namespace framework {
 
 namespace {
-/// A copy that goes back to where it was last used.
+/// A copy that returns to its last parent when it is reused.
 class PooledCopy : public ObjectBase {
 public:
     PooledCopy(std::string name, Object& copy, Ref<Object> root)

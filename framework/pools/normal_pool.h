@@ -8,7 +8,7 @@
 
 namespace framework {
 
-/// Copies of templates that are shown and hidden often: pieces of a board, rows of a list, flying coins.
+/// A pool for copies of templates that are often shown and hidden: pieces of a board, rows of a list, flying coins.
 ///
 ///     pool.CreateObjectPool("NormalPool", 50, 10, &board);
 ///     Ref<Object> tube = co_await pool.Spawn("Tube");
@@ -17,14 +17,15 @@ class NormalPool : public Tracked {
 public:
     using Loader = std::function<Task<Ref<Object>>(std::string name)>;
 
-    /// Free copies wait hidden under the root. New ones come from the content unless another loader is given.
+    /// Free copies are hidden under the root. New ones are loaded from the content unless another loader is given.
     void CreateObjectPool(std::string name, int capacity, float expireTime, Object* root, Loader loader = {});
-    /// With every copy, also those in use, and the root.
+    /// Destroys the pool with all copies, also those in use, and the root.
     void DestroyObjectPool();
 
-    /// A free copy, active under the parent that it last had, or a new one. None when the template can't be loaded.
+    /// Returns a free copy, active and under its last parent, or a new one. Returns nullptr if the template can't be
+    /// loaded.
     Task<Ref<Object>> Spawn(std::string name);
-    /// The callback gets the copy: at once when one is free. It isn't called when the template can't be loaded.
+    /// Passes a copy to the callback, immediately if one is free. Doesn't call back if the template can't be loaded.
     void Spawn(std::string name, std::function<void(Object&)> onSpawned);
     void UnSpawn(const Ref<Object>& copy);
 

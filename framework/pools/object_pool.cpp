@@ -18,7 +18,7 @@ void ObjectPool::Register(Owned<ObjectBase> object, bool isSpawned) {
     Release();
 }
 
-/// What was destroyed while nobody used it is given up on the way.
+/// Also releases unused objects whose target has been destroyed.
 ObjectPool::Entry* ObjectPool::FindFree(std::string_view name) {
     const auto isFree = [&](const Entry& entry) {
         return entry.object->Name == name && (entry.uses == 0 || options.allowMultiSpawn);
@@ -82,7 +82,8 @@ void ObjectPool::Release(int surplus, const ReleaseFilter& filter) {
     ListPool<ObjectBase*>::Release(std::move(leaving));
 }
 
-/// All that have waited too long; then as many as are too many, the least important and longest unused first.
+/// Chooses all expired objects, and more if the surplus is larger: those with the lowest priority and the oldest use
+/// first.
 void ObjectPool::ChooseOldest(std::vector<ObjectBase*>& candidates, int surplus, double expired) {
     std::ranges::sort(candidates, {}, [expired](const ObjectBase* object) {
         return std::tuple(object->LastUseTime > expired, object->Priority, object->LastUseTime);

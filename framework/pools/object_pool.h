@@ -12,25 +12,25 @@
 
 namespace framework {
 
-/// Something that is used again instead of being made anew, with its pool's notes on it.
+/// A reusable object, with the data that its pool keeps about it.
 class ObjectBase : public Tracked {
 public:
     ObjectBase(std::string name, Ref<Tracked> target) : Name(std::move(name)), Target(target) {}
 
     const std::string Name;
     const Ref<Tracked> Target;
-    bool Locked = false;     ///< never given up
-    int Priority = 0;        ///< lower ones are given up first
+    bool Locked = false;     ///< never released
+    int Priority = 0;        ///< lower ones are released first
     double LastUseTime = 0;  ///< on the steady clock
 
     virtual void OnSpawn() {}
     virtual void OnUnspawn() {}
-    /// The pool gives it up.
+    /// Called when the pool discards the object.
     virtual void Release() = 0;
 };
 
-/// Objects that wait under a name to be used again. Those that are too many or have waited too long are given up: when
-/// one comes or returns, when a limit changes, and from time to time.
+/// Keeps named objects for reuse. Objects that exceed the capacity or haven't been used for long are released: when an
+/// object is added or returned, when a limit changes, and at intervals.
 class ObjectPool : public Tracked {
 public:
     struct Options {
@@ -46,14 +46,14 @@ public:
           options(options) {}
 
     const std::string Name;
-    int Priority;               ///< of several pools the lower ones are cleared first
-    float AutoReleaseInterval;  ///< seconds after which it looks for what has waited too long
+    int Priority;               ///< pools with a lower one are cleared first
+    float AutoReleaseInterval;  ///< seconds between the checks for expired objects
 
     void Register(Owned<ObjectBase> object, bool isSpawned);
-    /// The first free one of that name; none when all are in use.
+    /// Returns the first free object of that name, or nullptr if all are in use.
     ObjectBase* Spawn(std::string_view name = "");
     bool CanSpawn(std::string_view name = "") { return FindFree(name) != nullptr; }
-    /// By what the object stands for, which may be destroyed by now.
+    /// Returns an object to the pool. It is found by its target, which may already be destroyed.
     void Unspawn(const Ref<Tracked>& target);
 
     void SetLocked(const Ref<Tracked>& target, bool isLocked);
@@ -61,8 +61,8 @@ public:
     void SetCapacity(int capacity);
     void SetExpireTime(float seconds);
 
-    /// Gets all that may go, and leaves in the list what shall go. Told how many are too many, and when those were last
-    /// used that have waited too long.
+    /// Gets all objects that may be released, and keeps in the list those that should be. `surplus` is how many exceed
+    /// the capacity; those last used at the time `expired` or before have been unused for too long.
     using ReleaseFilter = std::function<void(std::vector<ObjectBase*>& candidates, int surplus, double expired)>;
     void Release() { Release(Count() - options.capacity); }
     void Release(int surplus, const ReleaseFilter& filter = ChooseOldest);
@@ -81,7 +81,7 @@ public:
     std::vector<ObjectInfo> GetAllObjectInfos() const;
 
     void Update(float realSeconds);
-    /// Gives everything up, also what is in use.
+    /// Releases all objects, also those in use.
     void Shutdown();
 
 private:

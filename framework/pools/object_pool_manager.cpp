@@ -22,7 +22,7 @@ bool ObjectPoolManager::DestroyObjectPool(std::string_view name) {
     if (found == pools.end()) return false;
     const Owned<ObjectPool> pool = std::move(*found);
     pools.erase(found);
-    pool->Vanish();  // who still has something from it gives nothing back
+    pool->Vanish();  // objects still in use can't be returned any more
     pool->Shutdown();
     return true;
 }

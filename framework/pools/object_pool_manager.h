@@ -11,7 +11,7 @@ public:
 
     ObjectPool& CreateObjectPool(std::string name, const ObjectPool::Options& options = {});
     ObjectPool* GetObjectPool(std::string_view name) const;
-    /// False when there is none of that name.
+    /// Returns false if there is no pool of that name.
     bool DestroyObjectPool(std::string_view name);
     /// In the order in which they are cleared.
     std::vector<ObjectPool*> GetAllObjectPools() const;

@@ -12,15 +12,15 @@
 
 namespace framework {
 
-/// A small short-lived record that is used again.
+/// A small, short-lived object that can be reused.
 class IReference {
 public:
     virtual ~IReference() = default;
-    /// As new.
+    /// Resets the object to its initial state.
     virtual void Clear() = 0;
 };
 
-/// Records that wait to be used again, counted by class for the debugger. May be used from any thread.
+/// Keeps IReference objects for reuse, and counts them by class for the debugger. Can be used from any thread.
 class ReferencePool {
 public:
     struct Info {
@@ -35,12 +35,12 @@ public:
     }
     static void Release(std::unique_ptr<IReference> reference);
 
-    /// Makes some beforehand.
+    /// Creates objects in advance.
     template <class T>
     static void Add(int count) {
         for (; count > 0; --count) Keep(std::make_unique<T>());
     }
-    /// Gives up so many that wait, or all.
+    /// Deletes up to `count` unused objects.
     template <class T>
     static void Remove(int count = INT_MAX) {
         Remove(typeid(T), count);

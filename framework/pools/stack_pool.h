@@ -9,7 +9,7 @@
 
 namespace framework {
 
-/// Things that are lent out again and again. What was given back last goes out first.
+/// A pool of reusable elements. The last returned one is handed out first.
 template <class T>
 class StackPool {
 public:
@@ -47,7 +47,7 @@ private:
     int made = 0;
 };
 
-/// Lists and sets that are needed for a moment, empty but with the memory that they had before:
+/// Provides empty lists and sets for short use. They keep the memory that they have allocated before:
 ///
 ///     std::vector<int> near = ListPool<int>::Get();
 ///     ListPool<int>::Release(std::move(near));

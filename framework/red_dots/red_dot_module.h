@@ -12,22 +12,23 @@ namespace framework {
 
 class RedDotItemBase;
 
-/// Knows for each kind of badge whether it is to be shown, and tells the widgets that carry one.
+/// Decides for each type of badge whether it is shown, and updates the widgets that have one.
 ///
 ///     auto& dots = GameFrameEntry::GetModule<RedDotModule>();
 ///     dots.RegisterTrigger(gift, [](const Args&) { return GiftControl::Instance().HasGift(); });
-///     dots.NotifyAll(gift);   // one has come or was taken
+///     dots.NotifyAll(gift);   // a gift has arrived or was taken
 class RedDotModule : public GameFrameModule {
 public:
     using Trigger = std::function<bool(const Args&)>;
 
     int Priority() const override { return 25; }
 
-    /// Each game lists its own in one function. The last one of a type counts.
+    /// Sets the condition of a badge type. Each game does this for its own types in one function. A later call replaces
+    /// an earlier one.
     void RegisterTrigger(int type, Trigger showRedDot);
-    /// Whether any of these is to be shown.
+    /// Returns true if the condition of any of these types is met.
     bool IsRedDotShown(std::span<const int> types, const Args& args = Args()) const;
-    /// Something has changed that badges of this type depend on.
+    /// Updates the badges of this type. Call this when their condition may have changed.
     void NotifyAll(int type, const Args& args = Args());
 
     void Shutdown() override;
@@ -38,7 +39,7 @@ private:
     std::vector<Ref<RedDotItemBase>> items;
 };
 
-/// The badge of a widget. It shows while one of its types does.
+/// The badge of a widget. It is visible while the condition of any of its types is met.
 class RedDotItemBase : public Component {
 public:
     std::vector<int> redDotTypes;

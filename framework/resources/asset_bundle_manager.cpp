@@ -41,9 +41,9 @@ Task<BundlePtr> AssetBundleManager::Load(std::string name) {
         if (found != entries.end()) bundle = found->second.bundle;
         return found == entries.end() || bundle;
     };
-    takeAnswer();  // what is there already isn't forgotten meanwhile
+    takeAnswer();  // keeps loaded content from being unloaded meanwhile
     if (bundle && bundle->kind == ResourcesInfo::Kind::Template && Content::Instance().Has(bundle->content))
-        co_await Content::Instance().Prepare(bundle->content);  // its pictures went with whoever has shown them
+        co_await Content::Instance().Prepare(bundle->content);  // its images may have been unloaded since
     else
         co_await NextFrame();
     if (!bundle) co_await Until(takeAnswer);
@@ -56,7 +56,7 @@ Task<> AssetBundleManager::Fetch(std::string key, std::string name) {
     try {
         if (OpenFile(key + std::string(FileEnding))) co_await Recognise(*bundle);
     } catch (const std::exception& error) {
-        reason = fmt::format(" ({})", error.what());  // whoever asked must not wait for ever
+        reason = fmt::format(" ({})", error.what());  // callers must not wait forever
     }
     if (!bundle->IsLoaded()) {
         CLog::Error("加载资源失败:" + name + reason);
@@ -65,7 +65,7 @@ Task<> AssetBundleManager::Fetch(std::string key, std::string name) {
     }
     entries[key] = {bundle, Frame::Current().realTime, Frame::Current().time, PicturesOf(*bundle)};
     if (!isForgetting) tasks.Run(&AssetBundleManager::ForgetUnused, this);
-    co_await NextFrame();  // keeps it until everybody who waits has seen it
+    co_await NextFrame();  // keeps the bundle until all waiting callers have it
 }
 
 Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
@@ -84,7 +84,7 @@ Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
         if (content.PicturesOfAtlas(bundle.content).empty() || !co_await content.Prepare(bundle.content)) co_return;
         bundle.kind = Kind::Atlas;
     } else if (ending == "png" || ending == "jpg") {
-        // As in "Textures/SkinImgs/bg_01": a folder in front may only say what kind of thing it is.
+        // Leading folders may only name the type, as in "Textures/SkinImgs/bg_01", so they are removed one by one.
         for (std::string& path = bundle.content; !content.Has(path) && path.find('/') != std::string::npos;)
             path.erase(0, path.find('/') + 1);
         if (!content.Has(bundle.content) || !co_await content.Prepare(bundle.content)) co_return;

@@ -13,69 +13,70 @@
 
 namespace framework {
 
-/// Everything that is loaded by name comes from here, whoever asks: loaded once for all who want it, and kept for a
-/// while after the last one has let go. Names are paths with their ending, whatever their letter case:
-/// "UI/MainMenu/HomeUI.prefab", "UIAtlas/ItemIcon.spriteatlas", "data/config".
+/// Loads and caches all content by name. Content is loaded once for all users, and stays loaded for a while after the
+/// last one has released it. Names are paths with an extension, in upper or lower case: "UI/MainMenu/HomeUI.prefab",
+/// "UIAtlas/ItemIcon.spriteatlas", "data/config".
 class AssetBundleManager : public Single<AssetBundleManager> {
 public:
     static constexpr double AssetUnloadinterval = 60;  ///< seconds of game time
     static constexpr std::string_view FileEnding = ".bnd";
-    static constexpr std::string_view Tables = "data/config";  ///< all of them together
+    static constexpr std::string_view Tables = "data/config";  ///< the name under which all tables are loaded together
 
-    /// Never answers within the call. None, with a line, when there is no such thing or it is damaged.
+    /// Always answers in a later frame. Logs an error and returns nullptr if the content is missing or damaged.
     Task<BundlePtr> Load(std::string name);
 
-    /// The running game's own bundles besides the packed content, or none.
+    /// Sets the running game's own bundle files besides the packed content, or nullptr if it has none.
     void UseBundles(std::unique_ptr<BundleServices> newServices);
-    /// Reads the bundle that says which of them need which others. False when it can't be read; the reason says why.
+    /// Reads the bundle that lists the dependencies of all others. Returns false and sets the reason if that fails.
     bool LoadManifest(const std::string& bundle, std::string& reason);
 
-    /// The place in the web where the files of the running game's bundles lie, with a "/" at the end. Without it there
-    /// are no downloads.
+    /// The web address of the running game's bundle files, with a "/" at the end. Without it nothing can be downloaded.
     std::string BaseDownloadingURL;
-    /// False for a listed bundle whose file has yet to be downloaded.
+    /// Returns false if the bundle is listed but its file hasn't been downloaded yet.
     bool CheckHaveLocalAsset(std::string_view bundle) const;
-    /// The file of something in the list that is no bundle, as a film; empty, with a line, when it isn't here.
+    /// Returns the path of a listed file that isn't a bundle, such as a video. Logs a warning and returns an empty
+    /// string if it is missing.
     std::string GetRawAsset(std::string_view name) const;
-    /// Fetches a listed bundle whose file didn't come with the game. Gives the number that it has in the
-    /// DownloadManager; -1, with a line, when there is nothing to fetch.
+    /// Downloads a listed bundle that wasn't delivered with the game. Returns its serial id in the DownloadManager, or
+    /// logs a message and returns -1 if there is nothing to download.
     int Download(std::string_view bundle, int priority) const;
 
-    /// While a game sets this, what nobody uses is kept all the same, until somebody asks for room.
+    /// Set by a game to keep unused content loaded until one of the functions below is called.
     bool CloseAutoUnLoadAssetBundle = false;
-    /// Forgets at once what nobody uses: all of it, or only that one.
+    /// These two unload unused content at once: all of it, or only one bundle.
     void UnloadAll() { Forget(0); }
     void ForceUnloadAssetBundle(std::string_view name);
 
-    /// As names are told apart: in small letters, without the ending of its file.
+    /// Returns the form of a name used as a key: in lower case, without the extension of bundle files.
     static std::string KeyOf(std::string_view name);
 
     struct Loaded {
         std::string name;
         int users;
         double since;                    ///< seconds after the application's start
-        std::vector<std::string> needs;  ///< bundles in files of their own
+        std::vector<std::string> needs;  ///< bundle files that it depends on
     };
     std::vector<Loaded> GetDebugReport() const;
 
 private:
     struct Entry {
-        BundlePtr bundle;  ///< none while it is being loaded
+        BundlePtr bundle;  ///< nullptr while it is being loaded
         double loaded = 0, lastUsed = 0;
-        std::vector<SpritePtr> pictures;  ///< of an atlas: they stay loaded with it
+        std::vector<SpritePtr> pictures;  ///< sprites of an atlas, which stay loaded with it
     };
 
     Task<> Fetch(std::string key, std::string name);
     Task<> Recognise(ResourcesInfo& bundle);
-    /// Opens the file of a bundle and before it those that it needs, if they are files at all.
+    /// Opens the file of a bundle after those it depends on. Returns true without doing anything if it has no file of
+    /// its own.
     bool OpenFile(const std::string& bundle);
-    /// What nobody has used for so many seconds.
+    /// Unloads what has been unused for at least that many seconds.
     void Forget(double seconds);
-    /// False when somebody has.
+    /// Returns false if the entry is in use, or hasn't been unused for that long.
     static bool LetGo(Entry& entry, double seconds);
     Task<> ForgetUnused();
 
-    std::map<std::string, Entry> entries;  ///< by name in small letters
+    std::map<std::string, Entry> entries;  ///< by KeyOf(name)
     std::unique_ptr<BundleServices> services;
     std::map<std::string, std::vector<std::string>> dependencies;
     std::set<std::string> openedFiles;

@@ -7,17 +7,16 @@
 
 namespace framework {
 
-/// Loads by name for those who can wait for it. Nothing of it answers within the call, and what can't be loaded is
-/// none.
+/// Loads content by name, for tasks. Always answers in a later frame, with nullptr if the content can't be loaded.
 class AssetbundleModule : public GameFrameModule {
 public:
     int Priority() const override { return 120; }
     void Init() override;
     void Shutdown() override;
 
-    /// Anything, by its path with the ending: "UIAtlas/Cars.spriteatlas".
+    /// Loads any content by its path with the extension: "UIAtlas/Cars.spriteatlas".
     static Task<BundlePtr> LoadAsset(std::string name);
-    /// A new inactive copy of a template, by its path without the ending.
+    /// Creates an inactive copy of a template, by its path without the extension.
     static Task<Ref<Object>> LoadPrefab(std::string name);
 };
 

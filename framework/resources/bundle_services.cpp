@@ -13,7 +13,7 @@
 namespace framework {
 
 namespace {
-/// The folder's own files only: a list may come from elsewhere than the program.
+/// Accepts only names within the folder, since the list may come from outside the program.
 bool IsFileName(std::string_view name) {
     return !name.empty() && !name.starts_with('/') && name.find("..") == std::string_view::npos;
 }

@@ -11,20 +11,20 @@
 
 namespace framework {
 
-/// A line of the list of bundles.
+/// An entry in the list of bundles.
 struct PatchElement {
-    std::string EName;           ///< what the bundle is called
-    std::string ObfuscatorName;  ///< what its file is called
+    std::string EName;           ///< name of the bundle
+    std::string ObfuscatorName;  ///< name of its file
     std::string MD5;
     uint64_t Size = 0;
     int Version = 0;
 
-    /// As it stands in the list.
+    /// Returns the entry as a line of the list.
     std::string GetFileString() const;
 };
 
 /// The list of a game's bundles, "ABFiles.txt": a line "version|data[||key]" and then one for each bundle,
-/// "name|file|md5|size[|version]". With a key the bundles are enciphered.
+/// "name|file|md5|size[|version]". If there is a key, the bundles are encrypted.
 struct PatchManifest {
     int ResourceVersion = 0;
     std::string ResourceVersionData;
@@ -32,15 +32,15 @@ struct PatchManifest {
     std::string RandomSeed;  ///< the key
     std::map<std::string, PatchElement, std::less<>> DicPatchInfo;
 
-    /// A line that makes no sense is left out, with a line in the log. None when the list itself makes none.
+    /// Parses the list. Skips invalid lines with a warning. Returns nullopt if the first line is invalid.
     static std::optional<PatchManifest> Read(std::string_view text);
 
-    /// None when it isn't in the list.
+    /// Returns nullptr if the bundle isn't in the list.
     const PatchElement* Find(std::string_view name) const;
-    /// How this list stands to a bundle of another one: that is newer or missing here, older, or neither.
+    /// How a bundle of another list compares with this list: newer (or missing here), older, or the same version.
     enum class Ver { Same, Newer, Older };
     Ver CheckVer(const PatchElement& other) const;
-    /// It has the same file for that bundle.
+    /// Returns true if this list has the same file for the bundle.
     bool ContainsByMD5(const PatchElement& other) const;
 };
 
@@ -51,13 +51,14 @@ public:
     BundleServices(PatchManifest manifest, std::string folder, std::string downloads)
         : manifest(std::move(manifest)), folder(std::move(folder)), downloads(std::move(downloads)) {}
 
-    /// None when it isn't in the list.
+    /// Returns nullptr if the bundle isn't in the list.
     const PatchElement* Find(std::string_view name) const { return manifest.Find(name); }
-    /// Where its file lies; empty without one. What was downloaded counts only if it is what the list says.
+    /// Returns the path of a bundle's file, or an empty string if it is missing. A downloaded file must have the size
+    /// and MD5 digest given in the list.
     std::string FileOf(const PatchElement& bundle) const;
-    /// Where its file belongs when it is downloaded.
+    /// Returns the path at which a downloaded file is stored.
     std::string DownloadPath(const PatchElement& bundle) const { return downloads + bundle.ObfuscatorName; }
-    /// None when it isn't in the list, or when its file is missing or damaged; the reason says which.
+    /// Returns nullptr and sets the reason if the bundle isn't in the list, or if its file is missing or damaged.
     std::unique_ptr<Pack> Open(std::string_view name, std::string& reason) const;
 
 private:

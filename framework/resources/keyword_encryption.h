@@ -8,12 +8,12 @@
 
 namespace framework {
 
-/// Under which folder name a game's content is packed, where the build has disguised it.
+/// Knows the names of the folders in which the games' content is packed. A build may have obfuscated them.
 class KeywordEncryption : public Single<KeywordEncryption> {
 public:
-    /// Lines like "name|folder" under the file key. Of two lines for a name the first counts.
+    /// Reads lines like "name|folder", encrypted with the file key. The first line of a name counts.
     void LoadKeywords(std::string_view bytes);
-    /// The name itself when it isn't disguised.
+    /// Returns the name itself if its folder isn't obfuscated.
     std::string GetValue(std::string_view name) const;
 
 private:

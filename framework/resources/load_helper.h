@@ -7,24 +7,24 @@
 
 namespace framework {
 
-/// Knows in which folder what kind of thing lies. For those who can wait; what can't be loaded is none.
+/// Loads content of each type from its usual folder, for tasks. Returns nullptr if it can't be loaded.
 ///
 ///     const Ref<Object> taxi = co_await LoadHelper::LoadModelPrefab("Taxi");
 class LoadHelper {
 public:
-    /// New inactive copies of templates.
+    /// These two create inactive copies of templates.
     static Task<Ref<Object>> LoadPrefab(std::string name);
     static Task<Ref<Object>> LoadModelPrefab(std::string name);
-    /// A picture that stands alone, to be shown or to be laid on a surface.
+    /// These two load an image that isn't part of an atlas.
     static Task<SpritePtr> LoadSprite(std::string name) { return LoadSpriteForAll("Textures/" + name + ".png"); }
     static Task<TexturePtr> LoadTexture(std::string name);
     static Task<TexturePtr> LoadTexture2DForAtlas(std::string atlas, std::string name);
-    /// From any folder, by the whole path with its ending.
+    /// Loads an image from any folder, by its full path with the extension.
     static Task<SpritePtr> LoadSpriteForAll(std::string path);
     static Task<SoundClipPtr> LoadSound(std::string path);
 };
 
-/// The same with a call back, for what stays loaded. The names of textures have their ending.
+/// Like LoadHelper, but with callbacks, and for content that stays loaded. The names of textures include the extension.
 class ResLoadHelper {
 public:
     using Handler = ResourcesModule::LoadAssetCompleteHandler;

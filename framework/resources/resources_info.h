@@ -11,7 +11,7 @@
 
 namespace framework {
 
-/// A loaded piece of the content. What was asked for in vain is nothing of all this, and answers accordingly.
+/// A loaded piece of content. If loading has failed, its kind is Missing and its functions return nothing.
 class ResourcesInfo : public Tracked {
 public:
     enum class Kind { Missing, Template, Picture, Atlas, Material, Texts };
@@ -24,13 +24,13 @@ public:
     MaterialPtr material;
 
     bool IsLoaded() const { return kind != Kind::Missing; }
-    /// A new copy of the template; none when it is no template.
+    /// Creates a copy of the template. Returns nullptr if this isn't a template.
     Object* Instantiate(Object* parent = nullptr, bool active = true) const;
-    /// The picture, or that picture of the atlas.
+    /// Returns the image, or the named image of the atlas.
     SpritePtr LoadSprite(std::string_view name = {}) const;
-    /// The picture, or that picture of the atlas, as a texture of its own, which may repeat.
+    /// Returns the image, or the named image of the atlas, as a texture of its own, which can be repeated.
     TexturePtr LoadTexture(std::string_view name = {}) const;
-    /// The text, or that text of several; none when there is no such text.
+    /// Returns the text, or the named one of several texts. Returns nullopt if there is none.
     virtual std::optional<std::string> LoadText(std::string_view name = {}) const;
 
 private:
@@ -38,7 +38,7 @@ private:
     SpritePtr sprite;  ///< keeps the picture loaded
 };
 
-/// Holds what was loaded. Some time after the last one is gone it is forgotten.
+/// Keeps content loaded. It is unloaded some time after its last BundlePtr is gone.
 using BundlePtr = std::shared_ptr<ResourcesInfo>;
 
 }  // namespace framework

@@ -11,8 +11,8 @@
 
 namespace framework {
 
-/// Loads by name and calls back in a later frame, also when it was in vain. What it has loaded stays until somebody
-/// asks it to let go.
+/// Loads content by name and calls back in a later frame, also if loading has failed. Content stays loaded until one of
+/// the Unload functions is called.
 class ResourcesModule : public GameFrameModule {
 public:
     using LoadAssetCompleteHandler = Delegate<void(ResourcesInfo&)>;
@@ -20,23 +20,23 @@ public:
     int Priority() const override { return 119; }
 
     void LoadAsset(std::string name, LoadAssetCompleteHandler onLoaded);
-    /// Before all that wait for their turn, and within the call when it is loaded already.
+    /// Loads ahead of all waiting requests. Calls back immediately if the content is already loaded.
     void LoadAssetNow(std::string name, LoadAssetCompleteHandler onLoaded);
     void LoadPrefab(std::string_view name, LoadAssetCompleteHandler onLoaded) {
         LoadAsset(std::string(name) + ".prefab", std::move(onLoaded));
     }
-    /// The scene of that name, which may stand in a folder. Tells whether it could be opened.
+    /// Opens the scene of that name; a folder in front is ignored. The callback gets whether the scene could be opened.
     void LoadScene(std::string_view path, Delegate<void(bool)> onLoaded = {}, bool isAdditive = false);
 
-    /// Somebody waits for an answer.
+    /// Returns true while any request is waiting or being loaded.
     bool IsLoading() const { return waiting + underWay > 0; }
 
-    /// What was loaded under that name, and hasn't been let go since; none without it.
+    /// Returns content that this module has loaded and not unloaded since, or nullptr.
     ResourcesInfo* GetBundleInfo(std::string_view name) const;
     void UnloadUnusedBundle(std::string_view name);
-    /// An atlas by its bare name: gone at once unless somebody else holds it.
+    /// Unloads an atlas, given by its name only. It is gone at once unless it is used elsewhere.
     void UnloadAtlasForce(std::string_view atlas);
-    /// All but these and the tables. What is being loaded just now comes all the same.
+    /// Unloads everything except the given names and the tables. Doesn't stop what is being loaded.
     void UnloadAllAssetBundle(const std::vector<std::string>& keep = {});
 
     // Parts of the content that didn't come with the game: see AssetBundleManager::Download.

@@ -13,7 +13,8 @@ public:
     void Init() override;
 
 private:
-    /// With a "/" at the end; empty when the game's content was delivered separately and isn't there.
+    /// Returns a path with a "/" at the end, or an empty string if the game's content is delivered separately and
+    /// missing.
     static std::string BundleFolder();
 };
 

@@ -11,20 +11,20 @@
 
 namespace framework {
 
-/// The scenes of the application by name. Each library lists its own in one function:
+/// Opens the application's scenes by name. Each library registers its own in one function:
 ///
 ///     Scenes::Register("Menu", ShowMenu);
 ///     Scenes::Load("Menu");
 class Scenes : public Single<Scenes> {
 public:
-    /// `build` makes the scene's first objects.
+    /// `build` creates the scene's first objects.
     static void Register(std::string name, std::function<void()> build);
 
-    /// In the next frame everything that isn't kept goes, and that scene takes its place; an additive one comes to what
-    /// is there. Tells whether it could be opened: one that nobody knows leaves all as it is.
+    /// Opens a scene in the next frame and destroys all objects that aren't kept. An additive scene leaves the existing
+    /// objects. The callback gets whether the scene could be opened; an unknown name changes nothing.
     static void Load(std::string name, Delegate<void(bool)> onLoaded = {}, bool isAdditive = false);
     static std::string_view Current() { return Instance().current; }
-    /// It was asked for, and opens in the next frame.
+    /// Returns true if the scene was requested and opens in the next frame.
     static bool IsComing(const std::string& name) { return Instance().coming.contains(name); }
 
 private:
@@ -32,7 +32,7 @@ private:
     bool Build(const std::string& name);
 
     std::map<std::string, std::function<void()>, std::less<>> builders;
-    std::map<std::string, Handlers<bool>> coming;  ///< who waits for which scene
+    std::map<std::string, Handlers<bool>> coming;  ///< callbacks by requested scene
     std::string current;
     TaskScope tasks;
 };

@@ -14,7 +14,7 @@ void TransitionAnima::Created() {
     Canvas& canvas = object.Add<Canvas>();
     canvas.layer = SortingLayer::Top;
     canvas.order = order;
-    canvas.camera = "TransitionCamera";  // scenes come and go with theirs
+    canvas.camera = "TransitionCamera";  // its own, since those of the scenes come and go
     Camera& camera = Object::Create(canvas.camera, &object).Add<Camera>();
     camera.depth = depth;
     camera.visibleLayers = 0;  // only its canvas, not the scene
@@ -35,7 +35,7 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
             onDone();
         return;
     }
-    fading.Complete();  // whoever waits for the other way has waited long enough
+    fading.Complete();  // also calls the callbacks that wait for the opposite fade
     state = wanted;
     const bool isShown = wanted == State::Shown;
     scope.Cancel();
@@ -56,7 +56,7 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
     if (isShown) scope.Run(&TransitionAnima::WaitForPictures, this);
 }
 
-/// A new scene draws its first two pictures slowly. They stay in the dark, and it gets light evenly after them.
+/// Delays the fade until the slow first frames of a new scene are over, so that it runs smoothly.
 Task<> TransitionAnima::WaitForPictures() {
     fading.Pause();
     for (int i = 0; i < 3; ++i) co_await NextFrame();

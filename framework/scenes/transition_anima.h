@@ -11,14 +11,14 @@
 
 namespace framework {
 
-/// The black cover between two scenes, above everything and taking every tap. The names mean the scene: Hide covers it,
-/// Show lets it be seen again.
+/// The black cover between two scenes, which lies above everything and blocks all taps. The names refer to the scene:
+/// Hide covers it, Show reveals it.
 class TransitionAnima : public Component, public KeptComponent<TransitionAnima> {
 public:
     static constexpr std::string_view ObjectName = "TransitionAnimaView";
 
-    /// Both call back when they are through; at once when it is like that already. The first Show of all begins in the
-    /// dark.
+    /// Both call back when the fade ends, or at once if there is nothing to change. The very first Show starts from
+    /// black.
     void Show(std::function<void()> onShown = {}) { Fade(State::Shown, std::move(onShown)); }
     void Hide(std::function<void()> onHidden = {}) { Fade(State::Hidden, std::move(onHidden)); }
     bool IsHidden() const { return state == State::Hidden; }
@@ -34,8 +34,8 @@ private:
     Ref<Image> cover;
     Tween fading;
     TaskScope scope;
-    std::optional<Hurry> hurry;                  ///< while all is dark
-    std::vector<std::function<void()>> waiting;  ///< who asked for the same while it was on its way
+    std::optional<Hurry> hurry;                  ///< while the cover is opaque
+    std::vector<std::function<void()>> waiting;  ///< callbacks of repeated calls during the fade
 };
 
 }  // namespace framework

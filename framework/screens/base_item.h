@@ -3,16 +3,16 @@
 
 namespace framework {
 
-/// A row, cell or other small view of which a screen shows many. Whoever makes it keeps it.
+/// A row, cell or other small view that a screen shows several times. The code that creates it also owns it.
 class BaseItem : public UIObject {
 public:
-    /// Copies an element of the screen's own template.
+    /// Binds the view to a copy of an element of the screen's template.
     void Instantiate(const Object& model, Object& parent) { BindObject(model.Copy(&parent)); }
-    /// Takes an object that is there already.
+    /// Binds the view to an existing object.
     void InstantiateNoNewItem(Object& object) { BindObject(object); }
 
     virtual void Refresh() {}
-    /// With its object.
+    /// Also destroys the object.
     void Dispose() override {
         if (sceneObject) sceneObject->Destroy();
         UIObject::Dispose();

@@ -25,34 +25,34 @@ constexpr NameTable<EUINode, 7> NamesOf(EUINode) {
 
 struct ScreenKind;
 
-/// A screen or pop-up. UIModule::Show makes it; from then on these are called:
+/// A screen or pop-up. UIModule::Show creates it, and then these functions are called:
 ///
-///   the hooks of UIObject    when its template has come, some frames later
-///   Refresh                  shows the present state of things
-///   OpenLater                it has come in completely
-///   CloseBefore              it is about to go: takes back what the hooks above have begun
+///   the hooks of UIObject    when the template is loaded, some frames later
+///   Refresh                  shows the current data
+///   OpenLater                the opening animation has ended
+///   CloseBefore              the screen is about to close: undoes what the functions above have started
 ///
-/// A screen that is closed before its template has come gets none of them, but the message "CloseUI" comes for it too:
-/// whoever waits for its end listens to that.
+/// If a screen is closed before its template is loaded, none of them is called, but the message "CloseUI" is still
+/// sent. Listen to that message to wait for the end of a screen.
 ///
-/// From the moment it is asked to close its tasks are over, all callbacks that it has given away are silent, and what
-/// it kept from happening goes on. The code that closed it may run to its end.
+/// As soon as a screen is asked to close, its tasks end, its callbacks are no longer called, and what it holds with
+/// WhileOpen is released. The code that has closed it still runs to its end.
 class BaseUI : public UIObject {
 public:
     explicit BaseUI(EUINode layer = EUINode::UIWindow) : UINode(layer) {}
 
     EUINode UINode;
     EUIAnim OpenAnim = EUIAnim::None, CloseAnim = EUIAnim::None;
-    /// Until its template has come, the player sees that something is being loaded.
+    /// Shows a loading indicator until the template is loaded.
     bool EnableLoading = false;
-    /// Called by CloseSelf before the screen goes.
+    /// Called by CloseSelf before the screen closes.
     Delegate<void()> CloseAction;
 
     virtual void Refresh() {}
     virtual void CloseSelf();
 
-    /// What the screen was opened with: the first value of that type, or the one at that place. Its default when there
-    /// is none.
+    /// Returns a value that the screen was opened with: the first one of that type, or the one at that position.
+    /// Returns a default value if there is none.
     template <class T>
     T GetArg() const {
         return args.Get<T>();
@@ -62,15 +62,15 @@ public:
         return args.Get<T>(size_t(place));
     }
 
-    /// Ends when it has got its object, or never will.
+    /// Waits until the screen has its object, or is closed.
     Task<> Await() { return UntilBound(this); }
 
-    /// Its template below "ui/".
+    /// The path of its template in "ui/".
     const std::string& UIPath() const;
     void Dispose() override;
 
 protected:
-    /// Has one of these until it is asked to close, however that comes about:
+    /// Keeps a `Hold` until the screen is asked to close, for whatever reason:
     ///
     ///     WhileOpen<StandStill>();
     template <class Hold>
@@ -80,7 +80,7 @@ protected:
 
     virtual void OpenLater() {}
     virtual void CloseBefore() {}
-    /// With EUIAnim::Customize.
+    /// These are used with EUIAnim::Customize.
     virtual Task<> OpenAnimCustomize() { co_return; }
     virtual Task<> CloseAnimCustomize() { co_return; }
 
@@ -91,7 +91,7 @@ private:
     const ScreenKind* kind = nullptr;
     Args args;
     BundlePtr bundle;     ///< of its template
-    int windowIndex = 0;  ///< among the windows: the higher, the further in front
+    int windowIndex = 0;  ///< order among the windows; higher ones are in front
     bool isClosing = false;
     TaskScope opening;
     std::vector<std::shared_ptr<void>> holds;

@@ -7,10 +7,10 @@ namespace framework {
 void ButtonScale::Created() {
     if (!tweenTarget) tweenTarget = &object;
     const Vec3 scale = tweenTarget->transform.Scale();
-    if (scale != Vec3(0)) restScale = scale;  // hidden at the moment
+    if (scale != Vec3(0)) restScale = scale;  // a scale of 0 only hides the object
 }
 
-/// The pointer reaches nothing that is hidden, so it won't say that it has gone.
+/// Resets the scale, since hidden objects don't get the events that would do it.
 void ButtonScale::Disabled() {
     for (const PointerKind kind : {PointerKind::Up, PointerKind::Exit}) OnPointer(kind, {});
 }

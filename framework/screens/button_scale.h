@@ -5,16 +5,16 @@
 
 namespace framework {
 
-/// Lets something give way under the finger, and grow under the pointer if it is to. Buttons do so by themselves.
+/// Shrinks an object while it is pressed, and optionally enlarges it under the pointer. Buttons shrink by themselves.
 class ButtonScale : public Component, public PointerHandler {
 public:
-    Ref<Object> tweenTarget;   ///< itself, if nobody says otherwise
-    bool IsRepeating = false;  ///< it only pulses, with each OnHold
+    Ref<Object> tweenTarget;   ///< the object to scale; its own by default
+    bool IsRepeating = false;  ///< only pulses, each time OnHold is called
     bool showHover = false, showPressed = true;
     Vec3 hoverScale{1}, pressedScale{.8f};  ///< factors on the scale at rest
     float hoverDuration = .2f, pressedDuration = .1f;
 
-    /// A short pulse, for what is held and does its work again and again.
+    /// Plays a short pulse, for a held button that repeats its action.
     void OnHold();
 
     bool Handles(PointerKind kind) const override;

@@ -6,16 +6,16 @@
 
 namespace framework {
 
-// How views bind what can be pressed. Values given behind the handler are handed to it:
+// Functions that bind the handlers of a view to its elements. Values behind the handler are passed to it:
 //
 //     AddClick(btnExit, Bind<&SettingUI::CloseSelf>(this));
 //     AddClick(btnTab[i], Bind<&SettingUI::ShowTab>(this), i);
 //
-// A button tells everybody who was bound to it. Anything else, a picture, a text, a mere place, tells only the last
-// one. Where a template lacks the widget nothing happens.
+// A button calls all handlers that were bound to it. Any other element (an image, a text, an empty area) calls only the
+// last one. If the template lacks the element, nothing happens.
 
 namespace detail {
-/// Tells everybody else.
+/// Sends the "GF_UIButtonClick" message.
 void SendClicked(const Ref<Button>& button);
 
 inline Object& ObjectOf(Object& object) { return object; }
@@ -44,7 +44,7 @@ void AddClick(const Ref<T>& target, const Delegate<void(Args...)>& action, std::
     if constexpr (std::is_base_of_v<Button, T>) {
         if (!target) return;
         target->clicked.Add(Delegate<void()>(target.Get(), [button = Ref<Button>(target.Get()), action, values...] {
-            if (!action) return;  // the view that bound it is gone, and another one has its button
+            if (!action) return;  // the view that bound it is gone, and its button is reused
             action(values...);
             detail::SendClicked(button);
         }));
@@ -52,7 +52,7 @@ void AddClick(const Ref<T>& target, const Delegate<void(Args...)>& action, std::
         detail::Listen(target, PointerKind::Click, action, values...);
     }
 }
-/// Also tells where it was clicked. Not for buttons: also those that can't be used would be heard.
+/// Also passes the pointer event. Don't use it for buttons: disabled ones would call the handler too.
 template <class T, class Value>
 void AddClick(const Ref<T>& target, const Delegate<void(Value, const PointerEvent&)>& action,
               std::type_identity_t<Value> value) {
@@ -69,7 +69,7 @@ template <class T, class... Args>
 void AddUp(const Ref<T>& target, const Delegate<void(Args...)>& action, std::type_identity_t<Args>... values) {
     detail::Listen(target, PointerKind::Up, action, values...);
 }
-/// The pointer comes over it, also while something else is held.
+/// Called when the pointer enters the element, also while another one is held.
 template <class T, class... Args>
 void AddEnter(const Ref<T>& target, const Delegate<void(Args...)>& action, std::type_identity_t<Args>... values) {
     detail::Listen(target, PointerKind::Enter, action, values...);
@@ -83,7 +83,7 @@ void AddDragEnd(const Ref<T>& target, const Delegate<void(Args...)>& action, std
     detail::Listen(target, PointerKind::EndDrag, action, values...);
 }
 
-/// Somebody has moved a slider, a toggle, a list, a choice or a text: the handler gets what it stands at.
+/// Called when a slider, a toggle, a list, a choice or a text has changed. The handler gets the new value.
 template <class Widget, class... Args>
 void AddChange(const Ref<Widget>& widget, Delegate<void(Args...)> action) {
     if (widget) widget->changed.Add(std::move(action));

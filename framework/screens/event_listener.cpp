@@ -6,8 +6,8 @@
 
 namespace framework {
 
-/// A place where nothing is drawn is hit as a whole; but if something in it takes taps, only there. A template that
-/// wants both gives it a HitArea.
+/// An object that draws nothing itself takes taps in its whole area, unless an element inside takes taps. A template
+/// that needs both must add a HitArea.
 EventListener& EventListener::Get(Object& object) {
     if (Graphic* graphic = object.Get<Graphic>())
         graphic->takesTaps = true;
@@ -19,7 +19,7 @@ EventListener& EventListener::Get(Object& object) {
 bool EventListener::Handles(PointerKind kind) const {
     const auto has = [this](PointerKind each) { return bool(handlers[size_t(each)]); };
     if (kind != PointerKind::Drag) return has(kind);
-    return has(kind) || has(PointerKind::BeginDrag) || has(PointerKind::EndDrag);  // else there is no drag at all
+    return has(kind) || has(PointerKind::BeginDrag) || has(PointerKind::EndDrag);  // otherwise no drag would begin
 }
 
 }  // namespace framework

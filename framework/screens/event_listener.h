@@ -7,13 +7,13 @@
 
 namespace framework {
 
-/// Hands the pointer events of its object on, each kind to one handler. Kinds without a handler go to what lies around
-/// the object.
+/// Passes the pointer events of its object on, with one handler for each kind. Events without a handler go to the
+/// nearest parent that handles them.
 class EventListener : public Component, public PointerHandler {
 public:
     using Handler = Delegate<void(const PointerEvent&)>;
 
-    /// The listener of that object, which takes taps from now on.
+    /// Returns the listener of an object. Adds one if needed, and lets the object take taps.
     static EventListener& Get(Object& object);
 
     Handler& On(PointerKind kind) { return handlers[size_t(kind)]; }

@@ -5,7 +5,7 @@
 namespace framework {
 
 namespace {
-/// One of each, so that widgets that look alike are drawn together.
+/// Shared materials, so that widgets with the same look are drawn together.
 struct Looks : Single<Looks> {
     const MaterialPtr markGray = Make("mark-grey"), light = Make("light"), flash = Make("flash");
 

@@ -4,14 +4,14 @@
 
 namespace framework {
 
-// Another look for the pictures in an object. One at a time: the last one counts, and switching any of them off brings
-// the common one back. What can't be used is greyed by itself, see Control.
+// These functions change the look of the images in an object. Only the last one applies, and switching off any of them
+// restores the normal look. Disabled controls become grey by themselves, see Control.
 
-/// Without colour, yet as bright as before; texts too.
+/// Removes the colour but keeps the brightness. Also applies to texts.
 void SetGrayByUIMark(Object& object, bool isGray);
-/// Brighter, or darker below 1; whatever is lit has the brightness that was set last.
+/// Makes images brighter, or darker below 1. All lit images share the brightness that was set last.
 void SetLight(Object& object, bool isLit, float brightness = 1.5f);
-/// A light runs across from time to time.
+/// Lets a light run across the images from time to time.
 void SetFlash(Object& object, bool isFlashing);
 
 }  // namespace framework

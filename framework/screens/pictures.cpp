@@ -8,7 +8,7 @@
 namespace framework {
 
 namespace {
-/// Waits for the picture that its widget is to show.
+/// Owns the task that waits for the image of its widget.
 class PictureWish : public Component {};
 
 std::string NameOf(std::string_view name, std::string_view atlas) {

@@ -7,15 +7,14 @@
 
 namespace framework {
 
-// Pictures by name for widgets that stand already: at once when the picture is loaded, and otherwise as soon as it is.
-// Of several wishes the last one counts. A picture that isn't there leaves the widget as it is, with a line; a widget
-// that isn't there is left alone.
+// These functions set the image of a widget by name: at once if it is loaded, otherwise as soon as it is. The last call
+// counts. If there is no such image, an error is logged and the widget stays unchanged. A missing widget is ignored.
 
-/// A picture of an atlas, or without one any picture of that name.
+/// Shows an image of an atlas, or any image by its name.
 void SetSprite(const Ref<Image>& image, std::string_view name, std::string_view atlas = {}, bool nativeSize = false);
-/// In this very call, even if that takes a moment.
+/// Shows the image within this call, even if loading it takes a moment.
 void SetSpriteNow(const Ref<Image>& image, std::string_view name, std::string_view atlas = {}, bool nativeSize = false);
-/// A picture that stands alone.
+/// These two show an image that isn't part of an atlas.
 void SetTexturesSprite(const Ref<Image>& image, std::string_view name, bool nativeSize = false);
 void SetTextures(const Ref<RawImage>& image, std::string_view name);
 

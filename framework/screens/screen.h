@@ -1,6 +1,6 @@
 #pragma once
 
-// What the code of a screen usually needs.
+// Includes what the code of a screen usually needs.
 
 #include "engine/motion/tween.h"
 #include "engine/ui/image.h"
@@ -30,7 +30,7 @@ void RefreshList(const std::vector<Row>& rows, const std::vector<Value>& values,
     for (size_t i = rows.size(); i < values.size(); ++i) create(values[i]);
 }
 
-/// Takes all rows away, with their objects.
+/// Removes all rows and their objects.
 template <class Row>
 void Dispose(std::vector<Row>& rows) {
     for (const Row& row : rows) row->Dispose();

@@ -29,9 +29,9 @@ public:
         Instance().Add({std::move(path), typeid(T), [] { return Owned<BaseUI>(new T()); }});
     }
 
-    /// By name or path; none when there is no such screen.
+    /// Finds a screen by its name or path. Returns nullptr if there is none.
     static const ScreenKind* Find(std::string_view name);
-    /// Throws when nobody has listed the class.
+    /// Throws if the class isn't registered.
     static const ScreenKind& Of(const std::type_info& type);
 
 private:

@@ -12,7 +12,7 @@ constexpr float inSeconds = .5f, fadeOutSeconds = .35f, scaleOutSeconds = .2f;
 Task<> UIAnim(Ref<Object> target, EUIAnim anim) {
     if (!target) co_return;
     Object& object = *target.Get();
-    if (anim == EUIAnim::FadeOut || anim == EUIAnim::ScaleOut) StopTweensOf(object);  // it may still be coming in
+    if (anim == EUIAnim::FadeOut || anim == EUIAnim::ScaleOut) StopTweensOf(object);  // it may still be opening
     float seconds = inSeconds;
     switch (anim) {
         case EUIAnim::FadeIn:

@@ -5,10 +5,11 @@
 
 namespace framework {
 
-/// How a screen comes and goes.
+/// The animation with which a screen opens or closes.
 enum class EUIAnim { None, FadeIn, FadeOut, ScaleIn, ScaleOut, Customize };
 
-/// Moves the object and ends when it has arrived. Runs on real time: a screen over a stopped game comes and goes too.
+/// Plays the animation and waits for its end. It runs on real time, so that screens also open and close while the game
+/// is paused.
 Task<> UIAnim(Ref<Object> target, EUIAnim anim);
 
 }  // namespace framework

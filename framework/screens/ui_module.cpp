@@ -20,7 +20,7 @@
 namespace framework {
 
 namespace {
-/// Screens that are gone for everybody but the call that may still run in them.
+/// Keeps closed screens until the end of the frame, since their code may still be running.
 class LeftScreens : public Single<LeftScreens> {
 public:
     void Add(Owned<BaseUI> screen) {
@@ -133,9 +133,9 @@ BaseUI& UIModule::Open(const ScreenKind& kind, Args args) {
     return screen;
 }
 
-/// Whenever the screen is closed, it goes no further.
+/// Closing the screen cancels this task.
 Task<> UIModule::OpenSequence(BaseUI& screen) {
-    // What is pressed meanwhile would open below it, or above. Messages cover nothing.
+    // Blocks input, since a tap could open another screen above or below this one. Messages cover nothing.
     std::optional<InputBlock> block;
     if (screen.UINode != EUINode::UIMessage) block.emplace();
     co_await Until([this] { return IsInit; });
@@ -144,7 +144,7 @@ Task<> UIModule::OpenSequence(BaseUI& screen) {
         Close(screen);
         co_return;
     }
-    // By then whatever was closed to make room for it is gone.
+    // Waits until screens that were closed to make room for this one are gone.
     co_await NextFrame();
     co_await NextFrame();
 
@@ -198,7 +198,8 @@ void UIModule::RefreshLoading() {
     if (loading) loading->SetActive(std::ranges::any_of(open, waits));
 }
 
-/// Its last call, and then nobody reaches it any more but who hears of its end.
+/// Calls CloseBefore, ends the screen's tasks and invalidates all references to it. Only those taken later are valid,
+/// such as that of the "CloseUI" message.
 void UIModule::Leave(BaseUI& screen) {
     if (screen.isInstance) screen.Try([&] { screen.CloseBefore(); });
     screen.opening.Close();
@@ -213,7 +214,7 @@ void UIModule::Close(BaseUI& screen) {
     if (!taken) return;
     module->closing.push_back(std::move(taken));
     module->Leave(screen);
-    if (module) module->tasks.Run(&UIModule::CloseSequence, module.Get(), std::ref(screen));  // else its game is over
+    if (module) module->tasks.Run(&UIModule::CloseSequence, module.Get(), std::ref(screen));  // else the game has ended
 }
 
 Task<> UIModule::CloseSequence(BaseUI& screen) {
@@ -232,7 +233,7 @@ Task<> UIModule::CloseSequence(BaseUI& screen) {
     co_await EndOfFrame();
     const Ref<UIModule> self(this);
     screen.Try([&] { MsgDispatcher::SendMessage(GlobalEventType::CloseUI, &screen); });
-    if (!self) co_return;  // somebody has ended the game
+    if (!self) co_return;  // a listener has ended the game
 
     const auto place = std::ranges::find(closing, &screen, &Owned<BaseUI>::get);
     LeftScreens::Instance().Add(std::move(*place));

@@ -18,18 +18,18 @@ namespace framework {
 ///     UIModule::Refresh<HomeMenuUI>();
 ///     UIModule::Close<HomeMenuUI>();
 ///
-/// A screen can be asked for at once, but gets its object some frames later, never within the call. It counts as open
-/// until it is asked to close.
+/// GetUI finds a new screen at once, but the screen gets its object some frames later, never within the call. It counts
+/// as open until it is asked to close.
 class UIModule : public GameFrameModule {
 public:
     int Priority() const override { return 40; }
 
-    /// One that is open already is returned as it is, whatever it is to be opened with.
+    /// Opens a screen. If it is already open, returns it unchanged and ignores the values.
     template <class T, class... Values>
     static T& Show(Values&&... values) {
         return static_cast<T&>(Instance().Open(Screens::Of(typeid(T)), Args(std::forward<Values>(values)...)));
     }
-    /// By the screen's name; none, with a line, when there is no such screen.
+    /// Opens a screen by its name. Logs an error and returns nullptr if there is no such screen.
     static BaseUI* Open(std::string_view name, Args args = {});
 
     template <class T>
@@ -40,7 +40,7 @@ public:
     /// In the order in which they were opened.
     static std::vector<BaseUI*> UIList();
 
-    /// One that is on its way does so by itself.
+    /// Does nothing while the template is being loaded, since the screen is refreshed when it opens.
     static void Refresh(BaseUI& screen) {
         if (screen.isInstance) screen.Refresh();
     }
@@ -59,29 +59,29 @@ public:
         if (BaseUI* screen = GetUI<T>()) Close(*screen);
     }
     static void CloseForName(std::string_view name);
-    /// The last one first, each with its animation.
+    /// Closes all screens with their animations, the last opened one first.
     static void CloseAll() { CloseAllBut(nullptr); }
     template <class T>
     static void CloseAllExclude() {
         CloseAllBut(GetUI<T>());
     }
-    /// Without animation and without a message.
+    /// Closes all screens without animations and without the "CloseUI" message.
     static void CloseAllNow();
 
-    // ---- what the screens stand on
+    // ---- the parents of the screens
 
     Ref<Object> canvas;
     Ref<Camera> UICamera;
-    /// The column in which screens stand, as wide as they are designed. What a window has more of is room at its sides,
-    /// for backgrounds that run on.
+    /// The column that contains the screens, as wide as they are designed. In wider windows there is space on both
+    /// sides, which backgrounds can fill.
     Ref<Object> UIRoot;
-    /// The canvas itself, with a line, when there is no such layer.
+    /// Returns a layer by name. Logs an error and returns the canvas if there is no such layer.
     Object& GetUINode(std::string_view name);
 
-    /// Everything in the interface shows the present language, hidden things too.
+    /// Updates all texts and images of the interface to the current language, also hidden ones.
     void RefreshLang();
 
-    /// Leaves much room between the orders of two windows, for those with canvases inside.
+    /// Leaves more room between the canvas orders of two windows, for windows with canvases inside.
     bool UIWindowCanvasSortingOrderBy300 = false;
 
     void Init() override;
@@ -97,9 +97,9 @@ private:
     Task<> OpenSequence(BaseUI& screen);
     void ApplyWindowOrder(BaseUI& screen);
 
-    /// It isn't open any more; who called may still be one of its own handlers.
+    /// Removes a screen from the open ones. The caller must keep it alive, since its own code may still be running.
     Owned<BaseUI> TakeOut(BaseUI& screen);
-    /// Shows the sign of loading as long as a screen wants it.
+    /// Shows the loading indicator while a screen that wants it is being loaded.
     void RefreshLoading();
     void Leave(BaseUI& screen);
     Task<> CloseSequence(BaseUI& screen);

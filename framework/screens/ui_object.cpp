@@ -10,7 +10,7 @@
 namespace framework {
 
 namespace {
-/// Also tells an element that is gone from a name that never was.
+/// Returns the entry even if its element is gone, so that callers can tell this from a wrong name.
 const UIOutlet::Entry* Find(const UIOutlet* outlet, std::string_view name) {
     if (!outlet) return nullptr;
     for (const UIOutlet::Entry& entry : outlet->entries)
@@ -18,7 +18,7 @@ const UIOutlet::Entry* Find(const UIOutlet* outlet, std::string_view name) {
     return nullptr;
 }
 
-/// Ends what views have under way with their object, whoever takes that away.
+/// Ends the tasks and tweens of the views on an object when the object is destroyed.
 class ViewEnd : public Component {
 public:
     void Add(UIObject& view) {

@@ -11,12 +11,12 @@
 
 namespace framework {
 
-/// The named elements of an object that was made from a template, for code that is no view.
+/// Finds the named elements of an object made from a template, for code that isn't a view.
 class OutletObjects {
 public:
     explicit OutletObjects(Object* object);
 
-    /// None, with a line, when there is no such name.
+    /// Logs a warning and returns nullptr if there is no such name.
     Object* GetObject(std::string_view name) const;
     template <class T>
     T* GetComponen(std::string_view name) const {
@@ -29,50 +29,52 @@ private:
     Ref<UIOutlet> outlet;
 };
 
-/// A view: the code of one object of the scene, whose elements it knows by their names in the template. When it gets
-/// its object, these are called in this order:
+/// A view: the code for one object of the scene, which finds its elements by their names in the template. When it is
+/// bound to its object, these functions are called in this order:
 ///
 ///   InitializeComponent          binds the widgets, and nothing else
 ///   Initialize
-///   VisibleBefore, VisibleImp    with the visibility asked for so far
+///   VisibleBefore, VisibleImp    with the visibility set so far
 ///   InitializeSkin
-///   OnCreate                     gets going: texts, listeners, buttons
+///   OnCreate                     sets up texts, listeners and buttons
 ///
-/// One that fails, because the template lacks a widget, is left with a line in the log, and the next one follows.
+/// If one of them throws, for example because the template lacks a widget, the error is logged and the next one is
+/// called.
 class UIObject : public Tracked {
 public:
     void BindObject(Object& object);
-    /// Ends its tasks and lets go of its object, which stays.
+    /// Ends the tasks and releases the object without destroying it.
     virtual void Dispose();
 
-    /// It has got its object, which may be gone by now.
+    /// Whether the view has been bound to an object, which may be gone since.
     bool isInstance = false;
 
-    /// Hidden by a scale of 0, so that what lies in it goes on running. May be asked for before there is an object.
+    /// Hides the view with a scale of 0, so that its components keep running. Can be called before it has an object.
     void SetVisible(bool visible);
     bool IsVisible() const { return isVisible; }
 
-    /// None, with a line, when the template has no element of that name.
+    /// Logs an error and returns nullptr if the template has no element of that name.
     Ref<Object> Get(std::string_view name) const;
-    /// The component of that kind on the element, if it has one.
+    /// Returns the component of that type on a named element, or nullptr.
     template <class T>
     Ref<T> Get(std::string_view name) const {
         const Ref<Object> found = Get(name);
         return found ? found->Get<T>() : nullptr;
     }
-    /// The same for what has no name of its own in the template: by its path below the view's object, or another one.
+    /// Like Get(), for elements without a name in the template: finds them by their path below the view's object or
+    /// another one.
     template <class T>
     Ref<T> GetComponen(std::string_view path, const Object* parent = nullptr) const {
         const Object* child = FindChild(path, parent, ClassName<T>());
         return child ? child->Get<T>() : nullptr;
     }
 
-    /// Hides every named element, and then those are shown that a page needs.
+    /// Hides all named elements. ShowObject then shows those that a page needs.
     void HideAllObject();
     static void ShowObject(std::initializer_list<Ref<Object>> elements);
 
     Ref<Object> sceneObject;
-    /// End with the view.
+    /// These tasks end with the view.
     TaskScope tasks;
 
 protected:

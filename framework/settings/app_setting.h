@@ -10,23 +10,23 @@ namespace framework {
 enum class EReleasePlatform { None, RPAndroid, RPGoogle, RPIOS, RPWebGL, RPWebGL_WX, RPWebGL_DY };
 constexpr auto NamesOf(EReleasePlatform) { return NamesInCode<EReleasePlatform>(); }
 
-/// What holds for the whole application while it runs.
+/// Global settings of the running application; not saved.
 class AppSetting : public Single<AppSetting> {
 public:
-    static constexpr int BundleOffset = 512;  ///< bytes in front of a bundle that mean nothing
+    static constexpr int BundleOffset = 512;  ///< meaningless bytes at the start of an encrypted bundle
 
-    std::string MineGameName;  ///< the running game; names its folder
+    std::string MineGameName;  ///< the running game, and the name of its folder
     std::string mineGameModelName = "None";
     int GameId = 0;
 
     bool IsGameColletion = false;   ///< several games in one application
-    bool IsVersionPackage = false;  ///< a build for review: nothing of the developers shows
-    bool IsIgnoreSDK = false;       ///< the platform isn't there
+    bool IsVersionPackage = false;  ///< a build for review: hides everything meant for developers
+    bool IsIgnoreSDK = false;       ///< runs without the platform
     EReleasePlatform EPlatformType = EReleasePlatform::RPAndroid;
 
-    std::string appBuildTestApkVer;  ///< of a build for testers
+    std::string appBuildTestApkVer;  ///< shown in the debug windows
 
-    // ---- found when the screen is adapted
+    // ---- set when the screen is adapted
 
     bool IsPortrait = false;
     bool isHeightCtrWidthFixedWidth = true;

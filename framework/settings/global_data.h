@@ -7,23 +7,23 @@
 
 namespace framework {
 
-/// What all games share: lasting settings and counters, and a few facts of this run.
+/// Data that all games share: saved settings and counters, and some values of the current run.
 class GlobalData : public Single<GlobalData> {
 public:
-    // ---- lasting
+    // ---- saved
 
     static constexpr SavedVariable<float> MusicGameVolume{"MusicGameVolume", 1};
     static constexpr SavedVariable<float> SoundGameVolume{"SoundGameVolume", 1};
     static constexpr SavedVariable<int> Vibration{"GF_Vibration"};
-    static constexpr SavedVariable<std::string_view> MineGameMainGame{"GF_MineGameMainGame"};  ///< started first
+    static constexpr SavedVariable<std::string_view> MineGameMainGame{"GF_MineGameMainGame"};  ///< game to start first
     static constexpr SavedVariable<int> IsFirstStart{"GF_FirstStart"};  ///< 1 once the first start was reported
-    static constexpr SavedVariable<int> Day{"Day"};                     ///< days since the first launch, last seen
+    static constexpr SavedVariable<int> Day{"Day"};                     ///< days since first launch, at the last visit
     static constexpr SavedVariable<int> CommonGold{"GF_CommonGold"};
     static constexpr SavedVariable<int> ClickUserProtocol{"GF_ClickUserProtocol"};
     static constexpr SavedVariable<int> IsSynLocalData{"GF_LoginUserID"};  ///< 1 once the data belong to an account
 
     // The request to rate the application.
-    static constexpr SavedVariable<int> IsShowEvaluate{"GF_IsShowEvaluate"};  ///< 1 when it must not come again
+    static constexpr SavedVariable<int> IsShowEvaluate{"GF_IsShowEvaluate"};  ///< 1 if it must not be shown again
     static constexpr SavedVariable<int> LastShowEvaluateUIDay{"GF_LastShowEvaluateUIDay", -1};
     static constexpr SavedVariable<int> ShowEvaluateUICount{"GF_ShowEvaluateUICount"};
 
@@ -37,14 +37,14 @@ public:
     static std::string LoginUserID();
     static void SetLoginUserID(const std::string& user);
 
-    // ---- of this run
+    // ---- of the current run, not saved
 
-    std::string MineAppName = "-1";  ///< the game that is being started; -1 when the platform has it
-    int EngineType = 0;              ///< of such a game
-    std::string GameName;            ///< its name at the platform
+    std::string MineAppName = "-1";  ///< the game that is being started; -1 if the platform runs it
+    int EngineType = 0;              ///< of a game that the platform runs
+    std::string GameName;            ///< the platform's name of such a game
     int appDefaultLangType = 0;
     int localELangLibrary = 1;
-    bool IsLookVideo = false;                  ///< a rewarded video is on screen: losing the focus to it is no pause
+    bool IsLookVideo = false;                  ///< a rewarded video is shown: losing the focus to it is no pause
     bool UseGameCollectionNetVersion = false;  ///< items and activities take their rules from the service
     bool JumpVideoSwitch = false, HideVideoSwitch = false;
 
@@ -57,7 +57,7 @@ public:
     static int InstallDay();
     static bool ActiveVideoBtn();
 
-    /// Says "GameEnterNewDay" when the player was last here on another day.
+    /// Sends "GameEnterNewDay" if the last visit was on another day.
     static void CheckNewDay();
 };
 

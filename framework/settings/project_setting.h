@@ -13,7 +13,7 @@ struct ProjectSetting {
 
     bool VerifyLangValue() const;
 
-    /// None, with a line, when it is missing or damaged.
+    /// Logs a warning and returns nullopt if the file is missing or damaged.
     static std::optional<ProjectSetting> Load();
 };
 DESCRIBE(ProjectSetting, langLibrary, defaultLang)

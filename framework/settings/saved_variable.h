@@ -5,14 +5,14 @@
 
 namespace framework {
 
-/// A user variable with a name in the code:
+/// A typed variable of UserDataPrefs with a name in the code:
 ///
 ///     static constexpr SavedVariable<float> MusicGameVolume{"MusicGameVolume", 1};
 ///     GlobalData::MusicGameVolume.Set(.5f);
 template <class T>
 struct SavedVariable {
     std::string_view key;
-    T otherwise{};  ///< what it reads as before it was ever set
+    T otherwise{};  ///< returned while the variable isn't set
 
     auto Get() const {
         if constexpr (std::is_same_v<T, int>)

@@ -38,7 +38,7 @@ void UserDataPrefs::Load() {
         if (auto data = text ? Tools::Json::ToObject<UserData>(*text) : std::nullopt) {
             std::vector<UserVariable>& read = data->UserDataList;
             const bool isWhole = Trim(*text).ends_with("]}");
-            if (!isWhole && !read.empty()) read.pop_back();  // who knows how much of it there is
+            if (!isWhole && !read.empty()) read.pop_back();  // the last variable may be incomplete
             for (const UserVariable& variable : read)
                 if (!variable.Key.empty()) Add(variable);
             if (isWhole) return;

@@ -11,7 +11,7 @@
 
 namespace framework {
 
-/// A small value that outlives the application. Its three slots are independent of each other.
+/// A small saved value with three independent slots.
 struct UserVariable {
     std::string Key;
     std::optional<std::string> StrVar;
@@ -24,9 +24,9 @@ DESCRIBE(UserVariable, Key, StrVar, IntVar, FloatVar)
 /// OnSave.
 class UserDataPrefs : public Single<UserDataPrefs> {
 public:
-    /// Reads the file, once. A damaged one is set aside.
+    /// Reads the file on the first call. A damaged file is renamed, and its backup copy is used.
     static void OnInit();
-    /// Writes the file when something has changed. `isLast`: even while saving is suspended.
+    /// Writes the file if anything has changed. `isLast` saves even while saving is disabled.
     static void OnSave(bool isLast = false);
 
     static void SetInt(std::string_view key, int value) { Instance().Set(key, &UserVariable::IntVar, value); }
@@ -35,7 +35,8 @@ public:
         Instance().Set(key, &UserVariable::StrVar, std::optional(std::move(value)));
     }
 
-    /// A key that has only other slots reads as 0; the default is for a key that isn't there.
+    /// GetInt and GetFloat use the default only if the key doesn't exist. A key that only has a value of another type
+    /// gives 0.
     static int GetInt(std::string_view key, int otherwise = 0);
     static float GetFloat(std::string_view key, float otherwise = 0);
     static std::string GetString(std::string_view key, std::string otherwise = "");
@@ -44,7 +45,7 @@ public:
     static void DeleteKey(std::string_view key);
     static void DeleteAll();
 
-    /// Memory as it was before the first start; what is on the device stays.
+    /// Clears the variables in memory, but not the file.
     void Forget();
 
 private:
@@ -63,7 +64,7 @@ private:
     bool isInit = false;
     std::vector<UserVariable> variables;  ///< in the order of the file
     std::map<std::string, size_t, std::less<>> places;
-    std::string savedDigest;  ///< of what was last written
+    std::string savedDigest;  ///< of the text last written
 };
 
 }  // namespace framework

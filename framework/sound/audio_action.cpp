@@ -66,7 +66,7 @@ bool AudioAction::Step() {
     if (hasSource && !source) Stop();
     FollowSource();
     if (Fades()) {
-        // Silent at both ends, so that the way back is not heard.
+        // The fades are silent at both ends, so the jump back can't be heard.
         if (loops && (voice.Position() >= end || voice.Position() < begin)) voice.SetPosition(begin);
         RefreshVolume();
     }

@@ -5,41 +5,41 @@
 
 namespace framework {
 
-/// One sound that plays as its row says.
+/// One playing sound, with the settings of its table row.
 class AudioAction {
 public:
-    /// Begins so many seconds into the file, if that is more than the row says.
+    /// Starts `from` seconds into the file, or at the start time of the row if that is later.
     AudioAction(const AudioData& row, float from, bool mayLoop);
-    /// What is heard still fades.
+    /// Stops the sound, which may still fade out.
     ~AudioAction();
     AudioAction(const AudioAction&) = delete;
 
     static AudioActionType WayOf(const AudioData& row);
     bool Loops() const { return loops; }
 
-    const int guid;  ///< never comes twice
+    const int guid;  ///< never reused
     const int id;
     const VoiceType kind;
 
-    /// It comes from a thing of the scene and ends with it.
+    /// Plays the sound from an object of the scene, and ends it with the object.
     void ComeFrom(Object& thing);
 
     float Place() const { return voice.Position(); }  ///< seconds into the file
-    /// False once it is over.
+    /// Updates the sound. Returns false once it has ended.
     bool Step();
-    /// It is over when it has faded, if that is its way, and else at once.
+    /// Stops the sound. Sounds with fades end after fading out, others at once.
     void Stop();
     void Pause(bool paused);
     bool IsPlaying() const { return voice.IsPlaying(); }
-    /// It plays on unheard.
+    /// A muted sound plays on silently.
     void Mute(bool muted);
-    /// That of its kind has changed.
+    /// Applies a new volume setting for this type of sound.
     void SetVolume(float newSetting);
 
 private:
     bool IsEnding() const { return overAt >= 0; }
     bool Fades() const { return way == AudioActionType::Fade || way == AudioActionType::LoopFade; }
-    /// From 0 to 1: where it stands between its fades.
+    /// Returns the volume factor of the fades at the current position, from 0 to 1.
     float Level() const;
     void RefreshVolume() const;
     void FollowSource() const;
@@ -47,7 +47,7 @@ private:
     const AudioActionType way;
     const bool loops, isEverywhere;
     const float begin, volume;
-    float end;  ///< seconds into the file, like the begin
+    float end;  ///< seconds into the file, like `begin`
     float setting;
     bool isMuted = false;
     double overAt = -1;

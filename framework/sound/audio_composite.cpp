@@ -14,7 +14,7 @@ namespace framework {
 namespace {
 constexpr double echoSeconds = .05;
 
-/// Whoever fails to listen doesn't silence what comes next.
+/// Catches errors of listeners, so that they can't keep the next sounds from playing.
 void Tell(std::string_view event, int guid) {
     Guarded([&] { MsgDispatcher::SendMessage(event, guid); }, "a listener to sounds");
 }

@@ -11,25 +11,25 @@ namespace framework {
 
 enum class AudioCompositeType { Parallel = 1, Sequence = 2, Single = 3 };
 
-/// Sounds that belong together. Each is announced with "AudioPlayStart" and "AudioPlayEnd".
+/// Plays several sounds. Sends "AudioPlayStart" and "AudioPlayEnd" for each.
 class AudioCompositeBase : public Tracked {
 public:
     virtual void Play(const std::vector<int>& ids) = 0;
-    /// All of them, or those of one kind.
+    /// Stops all sounds, or those of one type.
     virtual void Stop(std::optional<VoiceType> kind = {});
-    /// Gives how far it has come, in seconds.
+    /// Stops a sound. Returns its position in seconds.
     float StopByGUID(int guid);
-    /// Sounds that would never end by themselves, but for the named ones. Music plays on.
+    /// Stops looping sounds, except music and the given ones.
     void StopLoops(const std::vector<int>& exceptGuids);
     void Pause(bool paused);
-    /// None once it is over: keep the number.
+    /// Returns nullptr once the sound has ended, so keep the guid and not the pointer.
     AudioAction* Find(int guid) const;
 
 protected:
-    /// None, with a line, when there is no such sound.
+    /// Starts a sound. Logs an error and returns nullptr if there is no such sound.
     AudioAction* Begin(int id, float from = 0, bool mayLoop = true);
     bool IsPlaying() const { return !playing.empty(); }
-    /// One has come to its end.
+    /// Called when a sound has ended.
     virtual void Ended() {}
 
 private:
@@ -40,21 +40,22 @@ private:
     std::vector<std::unique_ptr<AudioAction>> playing;
 };
 
-/// All at once.
+/// Plays sounds at the same time.
 class AudioParallel : public AudioCompositeBase {
 public:
     void Play(const std::vector<int>& ids) override;
-    /// Begins so many seconds into the file. Gives the number under which it can be stopped; 0 when nothing began.
+    /// Starts `from` seconds into the file. Returns the guid with which the sound can be stopped, or 0 if nothing was
+    /// started.
     int Play(int id, float from = 0);
     void Play(int id, Object& source);
 
 private:
-    /// The same short sound began a moment ago: a second one would only be louder.
+    /// Returns true if the same one-shot sound started a moment ago: playing it twice would only make it louder.
     bool IsEcho(int id);
     std::map<int, double> begun;
 };
 
-/// One after the other. What loops plays once.
+/// Plays sounds one after the other. Looping sounds play only once.
 class AudioSequence : public AudioCompositeBase {
 public:
     void Play(const std::vector<int>& ids) override;
@@ -65,7 +66,7 @@ private:
     std::deque<int> waiting;
 };
 
-/// One at a time: the next begins when the present one has faded.
+/// Plays one sound at a time. The next one starts when the current one has faded out.
 class AudioSingle : public AudioCompositeBase {
 public:
     void Play(const std::vector<int>& ids) override;

@@ -42,7 +42,7 @@ void AudioManager::Destroy() {
 const AudioData* AudioManager::GetAudioData(int id) {
     const auto row = table.find(id);
     if (row != table.end()) return &row->second;
-    const bool isLeaving = !isInit;  // a screen may still come while the game ends
+    const bool isLeaving = !isInit;  // a screen may still open while the game ends
     if (!isLeaving && missed.insert(id).second) CLog::Error(fmt::format("there is no sound {}", id));
     return nullptr;
 }

@@ -10,7 +10,7 @@
 
 namespace framework {
 
-/// The table of sounds, both volumes, and everything that plays. To play something, ask the UIAudioManager.
+/// Manages the table of sounds, the volume settings and all playing sounds. Use UIAudioManager to play sounds.
 class AudioManager : public Tracked, public Single<AudioManager> {
 public:
     AudioManager();
@@ -18,22 +18,23 @@ public:
     /// Reads the table of sounds, once.
     void InitAudioManager();
     void InitAudioManager(std::vector<AudioData> rows);
-    /// The game is left: everything falls silent.
+    /// Stops all sounds and discards the table when the player leaves the game.
     void Destroy();
 
-    /// None, said once, when there is no such sound.
+    /// Returns nullptr if there is no such sound, and logs an error the first time.
     const AudioData* GetAudioData(int id);
 
-    /// From 0 to 1. Kept, and heard at once.
+    /// Sets a volume from 0 to 1, saves it, and applies it at once.
     static void SetMusicGameVolume(VoiceType kind, float volume);
     static void SetGameVolume(float volume);
     static float VolumeOf(VoiceType kind);
 
-    /// Sounds of the scene are heard from there: usually its camera. Until then they are as loud everywhere.
+    /// Sets the object at which sounds of the scene are heard, usually the camera. Without it they are equally loud
+    /// everywhere.
     void MoveAudioListen(Object& newListener) { listener = &newListener; }
     const Object* Listener() const { return listener.Get(); }
 
-    /// Lives until the game is left.
+    /// Creates a composite that exists until the player leaves the game.
     template <class Composite>
     Composite& CreateNode() {
         return static_cast<Composite&>(*nodes.emplace_back(new Composite()));
@@ -47,7 +48,7 @@ private:
     bool isInit = false;
     std::set<int> missed;
     Ref<Object> listener;
-    std::vector<Owned<AudioCompositeBase>> nodes, left;  ///< who is left may still be on his way out
+    std::vector<Owned<AudioCompositeBase>> nodes, left;  ///< `left` is deleted a frame later: its code may be running
     TaskScope tasks;
 };
 

@@ -3,7 +3,7 @@
 
 namespace framework {
 
-/// Sounds of things in the scene: they come from the thing and end with it.
+/// Plays sounds that come from an object of the scene and end with it.
 class SceneAudioManager : public Single<SceneAudioManager> {
 public:
     void Play(Object& source, const std::vector<int>& ids);

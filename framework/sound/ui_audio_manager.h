@@ -10,17 +10,17 @@ namespace framework {
 ///     UIAudioManager::Instance().StopParallelAudioByGUID(pouring);
 class UIAudioManager : public Single<UIAudioManager> {
 public:
-    /// Beside all others, and so many seconds into its file. Gives the number under which it can be stopped; 0 when
-    /// nothing began.
+    /// Plays a sound beside all others, starting `from` seconds into its file. Returns the guid with which it can be
+    /// stopped, or 0 if nothing was started.
     int Play(int id, float from = 0) { return Node(parallel).Play(id, from); }
     void Play(AudioCompositeType type, const std::vector<int>& ids);
 
-    /// Gives how far it has come, in seconds: it can go on from there later.
+    /// Stops a sound. Returns its position in seconds, from which it can be continued later.
     float StopParallelAudioByGUID(int guid) { return Node(parallel).StopByGUID(guid); }
     void PauseParallelAudioByGUID(int guid, bool paused) {
         if (AudioAction* action = Node(parallel).Find(guid)) action->Pause(paused);
     }
-    /// All that play in parallel, or those of one kind.
+    /// Stops all parallel sounds, or those of one type.
     void StopParallelNode(std::optional<VoiceType> kind = {}) { Node(parallel).Stop(kind); }
     void PauseParallerNode(bool paused) { Node(parallel).Pause(paused); }
     void StopParallelLoops(const std::vector<int>& exceptGuids) { Node(parallel).StopLoops(exceptGuids); }
@@ -29,7 +29,7 @@ public:
     void StopAll();
 
 private:
-    /// Made anew when a game was left since.
+    /// Returns the composite. Creates a new one if the old one has ended with its game.
     template <class Composite>
     static Composite& Node(Ref<Composite>& known) {
         if (!known) known = &AudioManager::Instance().CreateNode<Composite>();

@@ -6,7 +6,7 @@
 namespace framework {
 
 namespace {
-/// Stands between the first ':' and the first ','.
+/// Returns the key of a row, which is between the first ':' and the first ','.
 std::string_view KeyOf(std::string_view row) {
     const size_t end = row.find(','), begin = row.find(':') + 1;
     if (begin == 0 || end == row.npos || end < begin) return {};

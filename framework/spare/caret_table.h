@@ -7,12 +7,12 @@
 
 namespace framework {
 
-/// A table in its oldest form, where a '^' ends each row: the texts of the rows by their keys, the first values in
-/// them.
+/// Reads a table in the oldest format, in which a '^' ends each row. Returns the text of each row by its key, which is
+/// the first value in it.
 ///
 ///     {"id":7,"res":"rose"}^{"id":8,"res":"fern"}^
 ///
-/// What is wrong with it is said, as by ConfigRead.
+/// Errors are logged as by ConfigRead.
 std::map<std::string, std::string> ReadCaretTable(std::string_view name);
 
 }  // namespace framework

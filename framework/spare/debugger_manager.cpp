@@ -5,7 +5,7 @@
 namespace framework {
 
 namespace {
-/// The first step of a path and what lies below it. A "/" at the very end belongs to the name.
+/// Splits a path after its first name. A "/" at the very end belongs to the name.
 std::pair<std::string_view, std::string_view> FirstStep(std::string_view path) {
     const size_t end = path.find('/');
     if (end == std::string_view::npos || end + 1 == path.size()) return {path, {}};

@@ -15,10 +15,10 @@ class IDebuggerWindow : public Tracked {
 public:
     virtual void Initialize(const Args& args) {}
     virtual void Shutdown() {}
-    /// Becomes the selected one of its group, or stops being it.
+    /// Called when the page is selected in its group, and when it no longer is.
     virtual void OnEnter() {}
     virtual void OnLeave() {}
-    /// Only while it is selected.
+    /// Called only while the page is selected.
     virtual void OnUpdate(float seconds, float realSeconds) {}
     virtual void OnDraw() {}
 };
@@ -31,10 +31,10 @@ public:
     IDebuggerWindow* SelectedWindow() const;
     int SelectedIndex = 0;
 
-    /// Paths like "Profiler/Memory"; groups on the way appear as they are needed.
+    /// Adds a page under a path like "Profiler/Memory". Missing groups are created.
     IDebuggerWindow& RegisterDebuggerWindow(std::string_view path, Owned<IDebuggerWindow> window);
     IDebuggerWindow* GetDebuggerWindow(std::string_view path) const;
-    /// Each group on the way selects the next step. False when the last one isn't there.
+    /// Selects a page and the groups on its path. Returns false if the page doesn't exist.
     bool SelectDebuggerWindow(std::string_view path);
     bool UnregisterDebuggerWindow(std::string_view path);
 
@@ -50,11 +50,11 @@ private:
     std::vector<std::pair<std::string, Owned<IDebuggerWindow>>> windows;
 };
 
-/// The tree of developers' pages. Whoever draws them asks the root for its names and its selected page.
+/// The tree of pages for developers. The code that draws them gets the names and the selected page from the root.
 class DebuggerManager {
 public:
     DebuggerWindowGroup DebuggerWindowRoot;
-    bool ActiveWindow = false;  ///< while it is off no page is updated
+    bool ActiveWindow = false;  ///< no page is updated while this is false
 
     void RegisterDebuggerWindow(std::string_view path, Owned<IDebuggerWindow> window, const Args& args = Args());
     void Update(float seconds, float realSeconds);

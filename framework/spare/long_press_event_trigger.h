@@ -5,7 +5,7 @@
 
 namespace framework {
 
-/// Tells a long press from a click: of one press only one of them is told.
+/// Distinguishes long presses from clicks. A press is reported only as one of them.
 class LongPressEventTrigger : public Component, public PointerHandler {
 public:
     float durationThreshold = .7f;  ///< seconds of game time

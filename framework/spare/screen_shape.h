@@ -5,9 +5,9 @@
 
 namespace framework {
 
-// Components of templates and scenes that answer to the shape of the window, also when it changes.
+// Components that adapt templates and scenes to the shape of the window, also when it changes.
 
-/// Shows the whole width of an upright design in windows that are narrower than it.
+/// Zooms the camera out in windows that are narrower than an upright design, so that its whole width stays visible.
 class CameraAdjust : public Component {
 public:
     int ManualWidth = 720, ManualHeight = 1280;  ///< of the design
@@ -22,11 +22,11 @@ private:
 };
 DESCRIBE(CameraAdjust, ManualWidth, ManualHeight)
 
-/// Keeps a panel clear of the camera in the screen of long phones, and tells everybody how much room that takes.
+/// Keeps a panel clear of the notch in the screen of long phones, and stores the size of the notch in AppSetting.
 class AdaptiveBangs : public Component {
 public:
     bool IsNeedAdaptiveBangs = false;  ///< move the panel's edge
-    bool IsDoubleEnded = false;        ///< and the opposite one
+    bool IsDoubleEnded = false;        ///< also move the opposite edge
 
 private:
     void Created() override { Adapt(); }
@@ -37,7 +37,7 @@ private:
 };
 DESCRIBE(AdaptiveBangs, IsNeedAdaptiveBangs, IsDoubleEnded)
 
-/// Lets a picture be seen only where the masks around it are not: a cover with a hole in it.
+/// Shows an image only outside the masks around it, as a cover with a hole in it.
 class ReverseMark : public Component {
     void Created() override;
 };

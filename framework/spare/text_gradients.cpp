@@ -7,7 +7,7 @@
 namespace framework {
 
 namespace {
-/// With the text's own alpha, so that it can fade.
+/// Multiplies by the text's own alpha, so that the text can fade.
 uint32_t Packed(const Color& color, const Graphic& text) { return color.WithAlpha(color.a * text.Alpha()).Packed(); }
 
 Vertex Between(const Vertex& low, const Vertex& high, float share, uint32_t color) {

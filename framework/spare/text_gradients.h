@@ -5,9 +5,9 @@
 
 namespace framework {
 
-// Colour the letters of a text by height. Outline, shadow and words with a colour of their own stay as they are.
+// Colour the characters of a text by height. Outlines, shadows and words with their own colour stay unchanged.
 
-/// Bands in every letter: from the text's colour at its edges through four others.
+/// Colours each character in bands: the text's own colour at the upper and lower edge, and four others between them.
 class TextVerticalGradientThreeColor : public ShapeChange {
 public:
     Color colorTop{1, 0, 0, 1}, colorCenterTop{1, 0, 0, 1}, colorCenter{0, 0, 1, 1}, colorBottomTop{1, 0, 0, 1};
@@ -15,11 +15,11 @@ public:
 };
 DESCRIBE(TextVerticalGradientThreeColor, colorTop, colorCenterTop, colorCenter, colorBottomTop)
 
-/// One run over all lines.
+/// A single gradient over all lines.
 class TextVerticalGradientTwoColor : public ShapeChange {
 public:
     Color topColor{1, 1, 1, 1}, bottomColor{0, 0, 0, 1};
-    float center = .5f;  ///< where the middle between both lies, in parts of the height
+    float center = .5f;  ///< position of the colour halfway between both, as a fraction of the height
     void Change(const Graphic& graphic, Shape& shape) override;
 
 private:

@@ -4,7 +4,7 @@
 
 namespace framework {
 
-// Some things are hidden by a scale of 0, so that their components go on running.
+// These functions hide an object by a scale of 0, so that its components keep running.
 
 /// Also activates the object.
 void SetVisible(Object& object, bool visible);

@@ -72,7 +72,7 @@ void GameStartEntry::Created() {
     Application& application = Application::Instance();
     application.focusChanged.Add(Bind<&GameStartEntry::OnFocus>(this));
     application.quitting.Add(Bind<&GameStartEntry::OnQuit>(this));
-    // When the game is left before it has begun.
+    // For a player who leaves the game before it has started.
     GameFrameEntry::Instance().disposableActions.Add(Bind<&GameStartEntry::Release>(this));
 
     Initialize<VersionMondule>(Bind<&GameStartEntry::OnVersionModuleReady>(this));

@@ -7,8 +7,8 @@
 
 namespace framework {
 
-/// Boots the framework for the game on the same object, step by step: modules, the game's own loading, its tables, its
-/// phases and controllers. From then on it steps the modules, pauses and saves, until "ExitGame".
+/// Starts the framework for the game on the same object, step by step: modules, the game's own loading, its tables, its
+/// phases and controllers. Then it updates the modules, pauses and saves, until "ExitGame".
 class GameStartEntry : public Component {
 public:
     std::string AppName;
@@ -17,7 +17,7 @@ public:
     bool isShowInitGameLog = true;
     bool m_Fastmode = false;  ///< without controllers and save data
 
-    /// The player is in the game: from now on a lost focus pauses and saves. Set by the game's phases.
+    /// Whether the player is in the game. Only then does a lost focus pause and save it. Set by the game's phases.
     static bool& EnterGame();
 
 private:
@@ -37,7 +37,7 @@ private:
     void OnFocus(bool isFocused);
     void OnQuit();
     void OnExitGame(const Args* args);
-    /// Nothing of the game stays for the next one.
+    /// Releases everything of the game, so that nothing remains for the next one.
     void Release();
 
     void ShowInitLog(std::string_view text) const;

@@ -7,8 +7,8 @@ namespace framework {
 
 class GameStartEntry;
 
-/// How a game comes to life. The start-up entry calls these in this order; the game answers the first two when it is
-/// done, which may take it many frames.
+/// The start of a game. GameStartEntry calls these functions in this order. The game may take many frames for the first
+/// two, and ends each with the call named there.
 class IGameStart : public Component {
 public:
     /// Loads what the game needs first, and then calls LoadingUIShow().

@@ -12,7 +12,7 @@
 
 namespace framework {
 
-/// A state machine without regard to its owner's class.
+/// The part of a state machine that doesn't depend on the class of its owner.
 class FsmBase : public Tracked {
 public:
     FsmBase(std::string name, std::string ownerName)
@@ -27,7 +27,7 @@ public:
     bool IsDestroyed() const { return isDestroyed; }
 
     virtual void Update(float seconds, float realSeconds) = 0;
-    /// Leaves the present state and ends. The memory stays until the machine itself goes.
+    /// Leaves the current state and ends the machine. The states are only deleted with the machine itself.
     virtual void Shutdown() = 0;
 
 protected:
@@ -38,11 +38,11 @@ protected:
 template <class T>
 class Fsm;
 
-/// What a machine whose owner is a T can be in.
+/// A state of a machine whose owner is a T.
 template <class T>
 class FsmState : public Tracked {
 public:
-    /// Gets the machine, who fired the event, and what came with it.
+    /// Gets the machine, the sender of the event and the event's data.
     using EventHandler = Delegate<void(Fsm<T>&, Tracked*, const Args&)>;
 
     virtual void OnInit(Fsm<T>& fsm) {}
@@ -55,7 +55,7 @@ public:
     void UnsubscribeEvent(int id, const EventHandler& handler) { handlers[id].Remove(handler); }
 
 protected:
-    /// At once: when it returns, the other state has been entered.
+    /// Changes the state immediately: the new state has been entered when this returns.
     template <class State>
     void ChangeState(Fsm<T>& fsm) {
         fsm.ChangeState(typeid(State));
@@ -69,7 +69,7 @@ private:
 template <class T>
 using FsmStates = std::vector<Owned<FsmState<T>>>;
 
-/// One new state of each class, for FsmManager::CreateFsm.
+/// Creates one state of each class, for FsmManager::CreateFsm.
 template <class T, class... States>
 FsmStates<T> MakeStates() {
     FsmStates<T> states;
@@ -77,7 +77,7 @@ FsmStates<T> MakeStates() {
     return states;
 }
 
-/// A state machine: one state of each class, of which one is the present one, and named values that they share.
+/// A state machine with one state of each class, one of which is current, and named values shared by the states.
 template <class T>
 class Fsm final : public FsmBase {
 public:
@@ -126,7 +126,7 @@ public:
     bool IsRunning() const override { return current != nullptr; }
     std::string CurrentStateName() const override { return current ? ClassName(ClassOf(*current)) : ""; }
 
-    /// Reaches the handlers of the present state.
+    /// Calls the current state's handlers for this event.
     void FireEvent(Tracked* sender, int id, const Args& userData = Args()) {
         if (!current) throw GameFrameException("Current state is invalid.");
         const auto found = current->handlers.find(id);
@@ -137,7 +137,7 @@ public:
 
     bool HasData(std::string_view name) const { return data.contains(Checked(name)); }
     void SetData(std::string_view name, std::any value) { data[Checked(name)] = std::move(value); }
-    /// The default when there is none. Another type is the caller's error.
+    /// Returns a default value if there is no such value. Throws if it has another type.
     template <class Value>
     Value GetData(std::string_view name) const {
         const auto found = data.find(Checked(name));

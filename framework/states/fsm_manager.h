@@ -4,7 +4,7 @@
 
 namespace framework {
 
-/// Keeps and steps all state machines. Keep a Ref to a machine, or find it by its owner's class and its name.
+/// Owns and updates all state machines. Keep a Ref to a machine, or find it by its owner's class and its name.
 ///
 ///     auto& machines = GameFrameEntry::GetModule<FsmManager>();
 ///     machines.CreateFsm("", level, MakeStates<Level, Sorting, Won>()).Start<Sorting>();
@@ -27,13 +27,13 @@ public:
     bool HasFsm(std::string_view name = "") const {
         return GetFsm<T>(name) != nullptr;
     }
-    /// False when there is none of that name.
+    /// Returns false if there is no such machine.
     template <class T>
     bool DestroyFsm(std::string_view name = "") {
         Fsm<T>* machine = GetFsm<T>(name);
         return machine && DestroyFsm(machine);
     }
-    /// May be called by a state of that very machine.
+    /// May be called by a state of the same machine.
     bool DestroyFsm(FsmBase* machine);
 
     int Count() const { return int(machines.size()); }

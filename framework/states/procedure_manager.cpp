@@ -24,7 +24,7 @@ Fsm<ProcedureManager>& ProcedureManager::Machine() const {
 }
 
 void ProcedureManager::Shutdown() {
-    // The state machines are usually shut down before this module, and this one with them.
+    // The FsmManager is usually shut down before this module, together with this machine.
     if (machine) GameFrameEntry::GetModule<FsmManager>().DestroyFsm(machine.Get());
 }
 

@@ -13,21 +13,20 @@
 
 namespace framework {
 
-/// Reads the tables of the game's configuration: each is a text named after its row type, `{"Datas":[row, ...]}` or the
-/// bare list of rows. A row type is described, and says which field is its key:
+/// Reads the game's tables. Each is a text named after its row type, with `{"Datas":[row, ...]}` or only the list of
+/// rows. A row type is described and has a function that returns its key:
 ///
 ///     struct SkinRow { int id = 0; std::string res; int UniqueID() const { return id; } };
 ///     DESCRIBE(SkinRow, id, res)
 ///     std::map<int, SkinRow> skins = ConfigRead::Table<SkinRow>();
 ///
-/// A table that is missing or damaged, a key that comes twice, and a column that no row has or that holds something
-/// else are each said once.
+/// Logs each missing or damaged table, duplicate key, missing column and column with a wrong value once.
 class ConfigRead : public Single<ConfigRead> {
 public:
     /// The loaded configuration. A game sets it before it reads its first table.
     Ref<ResourcesInfo> configRes;
 
-    /// All rows by their key; of equal keys the first. The table may have another name than its rows.
+    /// Returns all rows by key. The first row of a key counts. The table can have another name than its row type.
     template <Described Row>
     static auto Table(std::string_view name = NameOf(RecordType<Row>())) {
         std::map<std::decay_t<decltype(Row().UniqueID())>, Row> table;
@@ -38,7 +37,7 @@ public:
         return table;
     }
 
-    /// The same for tables whose order means something.
+    /// Like Table(), for tables whose order matters.
     template <Described Row>
     static ConfigTable<Row> OrderedTable(std::string_view name = NameOf(RecordType<Row>())) {
         ConfigTable<Row> table;
@@ -49,7 +48,7 @@ public:
         return table;
     }
 
-    /// All rows in order of the table.
+    /// Returns all rows in the order of the table.
     template <Described Row>
     static std::vector<Row> Rows(std::string_view name = NameOf(RecordType<Row>())) {
         const JsonDocument document = Instance().RowsOf(name);
@@ -59,7 +58,8 @@ public:
         return rows;
     }
 
-    /// A table that is a single record, or the first row of a list; none when it is missing or damaged.
+    /// Returns a table that is a single record, or the first row of a list. Returns nullopt if it is missing or
+    /// damaged.
     template <Described Record>
     static std::optional<Record> Single() {
         const std::string_view name = NameOf(RecordType<Record>());
@@ -80,13 +80,13 @@ private:
     static void CheckColumn(std::string_view table, std::string_view column, JsonNode rows,
                             std::string_view (*faultOf)(JsonNode));
 
-    /// What stands behind the first of the opening brackets; null, with a line, when there is no such table.
+    /// Parses the table's text from the first of these brackets on. Logs an error and returns null if that fails.
     Json Read(std::string_view name, std::string_view brackets) const;
     JsonDocument RowsOf(std::string_view name) const;
-    /// A single record as a list, which is empty without it.
+    /// Returns a single record as a list, or an empty list if there is none.
     JsonDocument RecordOf(std::string_view name) const;
     static void ReportDoubledKey(std::string_view table, const std::string& key);
-    /// Numbers, also those of enumerations.
+    /// For keys that are numbers or enumerations.
     template <class Key>
     static void ReportDoubledKey(std::string_view table, Key key) {
         ReportDoubledKey(table, std::to_string(int64_t(key)));

@@ -9,27 +9,28 @@
 
 namespace framework {
 
-/// The rows of a table in the order of its file, found by their keys. Rows stay where they are once all are added.
+/// The rows of a table in the order of its file, with access by key. Pointers to rows stay valid once all rows are
+/// added.
 template <class Row>
 class ConfigTable {
 public:
     using Key = std::decay_t<decltype(std::declval<const Row&>().UniqueID())>;
 
-    /// False when there is a row of that key: it stays.
+    /// Returns false and keeps the old row if there is already one with this key.
     bool Add(Row row) {
         if (!places.emplace(row.UniqueID(), rows.size()).second) return false;
         rows.push_back(std::move(row));
         return true;
     }
 
-    /// None when there is no such row.
+    /// Returns nullptr if there is no such row.
     const Row* Find(const Key& key) const {
         const auto place = places.find(key);
         return place == places.end() ? nullptr : &rows[place->second];
     }
     Row* Find(const Key& key) { return const_cast<Row*>(std::as_const(*this).Find(key)); }
 
-    /// The first row of which the condition holds; none when there is no such row.
+    /// Returns the first row that meets the condition, or nullptr.
     template <class Condition>
     const Row* First(Condition condition) const {
         const auto found = std::ranges::find_if(rows, condition);

@@ -7,7 +7,7 @@
 
 namespace framework {
 
-/// A table that is read when somebody first looks something up in it. Until there is a configuration it has no rows.
+/// A table that is read on the first access. It is empty until the game's configuration is loaded.
 template <Described Row>
 class LateTable {
 public:
@@ -15,7 +15,7 @@ public:
 
     explicit LateTable(std::string_view name) : name(name) {}
 
-    /// None when there is no such row.
+    /// Returns nullptr if there is no such row.
     const Row* Find(const typename Rows::key_type& key) {
         if (!rows && ConfigRead::Instance().configRes) rows = ConfigRead::Table<Row>(name);
         if (!rows) return nullptr;
@@ -24,9 +24,9 @@ public:
     }
     bool IsRead() const { return rows.has_value(); }
 
-    /// These rows count, and the table isn't read any more.
+    /// Uses these rows in place of the table.
     void Set(Rows newRows) { rows = std::move(newRows); }
-    /// The next look reads the table anew.
+    /// Discards the rows, so that the next access reads the table again.
     void Forget() { rows.reset(); }
 
 private:

@@ -7,7 +7,7 @@
 
 namespace framework {
 
-// One list among several in a column of a table.
+// An element of a table column that holds a list of lists.
 
 struct ListArrayInt {
     std::vector<int> datas;

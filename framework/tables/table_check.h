@@ -10,7 +10,7 @@
 
 namespace framework {
 
-/// What is wrong with a value that is to become a T; empty when nothing is.
+/// Returns why a value can't be read as a T, or an empty string if it can.
 template <class T>
 std::string_view FaultOf(JsonNode value) {
     if constexpr (Described<T>) {
@@ -40,7 +40,7 @@ std::string_view FaultOf(JsonNode value) {
     }
 }
 
-/// Every column of a row that is missing, unknown or holds a wrong value: "UnlockLv is no whole number".
+/// Returns an error for every column that is missing, unknown or has a wrong value: "UnlockLv is no whole number".
 template <Described Row>
 std::vector<std::string> CheckRow(JsonNode row) {
     std::vector<std::string> faults;

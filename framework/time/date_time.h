@@ -7,17 +7,17 @@
 
 namespace framework {
 
-/// A moment as the calendar and the clock on the player's wall show it. It knows no time zone, so it must not be
-/// compared with the time of a server.
+/// A local date and time, as the player's calendar and clock show it. It has no time zone, so never compare it with a
+/// server's time.
 using DateTime = std::chrono::local_time<std::chrono::milliseconds>;
 
-/// Saved times are counted from here.
+/// The origin of saved times.
 constexpr DateTime epoch = std::chrono::local_days(std::chrono::year(1970) / 1 / 1) + std::chrono::hours(8);
 
 DateTime LocalNow();
-/// Of a moment of the wall clock, in milliseconds.
+/// Converts a time of the wall clock, in milliseconds.
 DateTime LocalTime(int64_t wallTime);
-/// Whole days since 1970: records hold and compare them.
+/// Returns the whole days since 1970. Records store and compare them.
 int DayNumber(DateTime time);
 std::tm ToCalendar(DateTime time);
 

@@ -4,8 +4,9 @@
 
 namespace framework {
 
-/// For time left and for moments that are saved, where LocalNow is for days. That jumps when the player travels, and
-/// twice a year; this runs on evenly, in the time zone of his first start. Takes milliseconds since 1970 UTC.
+/// Returns a time for countdowns and saved times, which runs evenly in the time zone of the player's first start. For
+/// days use LocalNow, which jumps when the player travels and when summer time begins or ends. Takes milliseconds since
+/// 1970 UTC.
 DateTime EvenTime(int64_t wallTime);
 inline DateTime EvenNow() { return EvenTime(Clock::WallTime()); }
 

@@ -23,7 +23,7 @@ public:
     static std::string ToDateTimeString(DateTime date);
     static std::string ToLongTimeString(DateTime date);
 
-    // ---- time left, from whole seconds
+    // ---- remaining time, from whole seconds
 
     static std::string ToHHMMSS(int seconds);    ///< 1:02:05
     static std::string ToDDHHMMSS(int seconds);  ///< 1d02h03m, and 02h03m04s on the last day
@@ -33,14 +33,14 @@ public:
 
     // ---- when a notification is due: "2027-01-01 09:00"
 
-    /// From now on. What is negative does not count.
+    /// Returns the time after this delay. Negative values count as 0.
     static std::string ToSDKNotificationData(float days, float hours, float minutes, float seconds);
-    /// At a time of day, so many days from today.
+    /// Returns a time of day, that many days from today.
     static std::string ToSDKNotificationFixedData(int days, int hour, int minute, int second);
     static std::string ToSDKNotificationformat(DateTime date);
 
-    /// Calls after so many seconds of game time, never in this frame. It is forgotten when the owner of the handler is
-    /// gone or the game is left.
+    /// Calls the handler after that many seconds of game time, never in the current frame. Does nothing if the owner of
+    /// the handler is destroyed or the player leaves the game before.
     static void Delay(float seconds, Delegate<void()> action);
 };
 

@@ -18,12 +18,12 @@ namespace framework {
 using std::chrono::days;
 
 namespace {
-/// A frame that took longer was no play: the machine slept, or something was loaded.
+/// Seconds. A longer frame doesn't count as playing time: the machine was asleep, or something was loaded.
 constexpr float longestFrame = 1;
 
 double SteadyNow() { return Clock::SteadyTime() * 1000; }
 
-/// That of the player's calendar, on the even clock.
+/// Returns midnight of the player's calendar, that many days from today, in the time of EvenNow.
 DateTime Midnight(int inDays) {
     const DateTime now = LocalNow();
     return floor<days>(now) + days(inDays) + round<std::chrono::minutes>(EvenNow() - now);
@@ -66,7 +66,7 @@ void TimeModule::ForEach(std::map<int, Timer>& timers, Visit visit) {
     }
 }
 
-// ---- moments
+// ---- real-time timers
 
 int TimeModule::SetCountDown(int seconds, CompleteHandler onComplete, EveryHandle onEach) {
     return Add({SteadyNow() + seconds * 1000., true, std::move(onComplete)}, everySecond, std::move(onEach));
@@ -135,7 +135,8 @@ void TimeModule::StepDeadLines(double now) {
 void TimeModule::Step(Beat& beat, double now) {
     const int64_t beats = beat.last ? int64_t((now - *beat.last) / beat.length) : INT_MAX;
     if (beats <= 0) return;
-    // What is left is counted from the beat, not from this frame: else a countdown would skip a second now and then.
+    // The remaining time is counted from the beat, not from this frame. Otherwise a countdown would skip a second now
+    // and then.
     const double last = beat.last ? *beat.last + double(beats) * beat.length : now;
     beat.last = last;
     ForEach(beat.handlers, [&](int id, Repeated& each) {
@@ -152,7 +153,7 @@ void TimeModule::Step(Beat& beat, double now) {
     });
 }
 
-// ---- spans of play
+// ---- playing-time timers
 
 int TimeModule::AddLoopTimer(float seconds, Delegate<void(float)> onLoop, LoopTimerOptions options) {
     const bool hasHandler(onLoop);
@@ -274,7 +275,7 @@ double TimeModule::RealtimeSinceStartup() { return Frame::Current().realTime * 1
 int64_t TimeModule::SecondsTo(DateTime time) const { return (time - timeBase) / std::chrono::seconds(1); }
 
 void TimeModule::SetServerTime(double serverSeconds) {
-    // Whoever shows the time left to a deadline hears of it at once.
+    // Calls all handlers in the next step, so that displayed countdowns are correct at once.
     if (!std::exchange(knowsServerTime, true)) everySecond.last.reset();
     serverOffset = serverSeconds * 1000 - double((EvenNow() - timeBase).count());
 }

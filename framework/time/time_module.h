@@ -10,8 +10,8 @@
 
 namespace framework {
 
-/// Timers by number, and the clock on which deadlines stand. Numbers begin at 1 and never come twice. A timer ends with
-/// the owner of its handler; handlers may add and remove what they like, and who is removed is not called any more.
+/// Timers by id, and the clock for deadlines. Ids start at 1 and are never reused. A timer ends with the owner of its
+/// handler. Handlers may add and remove timers; a removed timer is no longer called.
 ///
 ///     id = time.SetCountDown(30, Bind<&RaceUI::OnOver>(this), Bind<&RaceUI::ShowTimeLeft>(this));
 class TimeModule : public GameFrameModule {
@@ -21,52 +21,53 @@ public:
     void Update(float seconds, float realSeconds) override;
     void Shutdown() override;
 
-    // ---- moments: these go on while the game is paused, and without the window they are made up for at once
+    // ---- real-time timers: they run on during a pause, and catch up when the window regains the focus
 
     using CompleteHandler = Delegate<void(int id)>;
-    /// Told what is left until the deadline of the same id, in whole seconds, minutes or milliseconds; 0 without one.
+    /// Gets the time until the deadline of the same id, in whole seconds, minutes or milliseconds, or 0 if there is
+    /// none.
     using EveryHandle = Delegate<void(int id, int left)>;
 
-    // On a steady clock, whatever happens to the machine's date; told every second or every frame what is left. Each
-    // gives -1 when there is nobody to call at the end.
+    // Countdowns on a steady clock, which ignores changes of the system's date. `onEach` gets the remaining time every
+    // second or every frame. These return -1 if `onComplete` is empty.
     int SetCountDown(int seconds, CompleteHandler onComplete, EveryHandle onEach = {});
     int SetCountDownByMillisecond(int milliseconds, CompleteHandler onComplete, EveryHandle onEach = {});
 
-    // At a time of the module's clock. One that has passed already is called in the next step.
+    // Deadlines on the module's clock (GetNowTime). A deadline in the past is called in the next step.
     int SetDeadLine(int64_t seconds, CompleteHandler onComplete, EveryHandle onEach = {});
     int SetDeadLineMs(double milliseconds, CompleteHandler onComplete, EveryHandle onEach = {});
-    /// -1, with a line, for what is no number.
+    /// Logs an error and returns -1 if the text isn't a number.
     int SetDeadLineStr(std::string_view seconds, CompleteHandler onComplete, EveryHandle onEach = {});
 
-    // Again and again, on the steady clock.
+    // Repeated calls on the steady clock.
     int SetEverySecond(EveryHandle handle, int every = 1);
     int SetEveryMinute(EveryHandle handle, int every = 1);
     int SetEveryMilliSecond(EveryHandle handle, int every = 1);
 
-    /// Ends any of the above.
+    /// Removes any of the timers above.
     void RemoveTime(int id);
 
-    // ---- spans of play: these stand still without the window
+    // ---- playing-time timers: they stop while the window has no focus
 
     struct LoopTimerOptions {
-        /// A pause of the game reports the part of the interval so far, and begins a new one.
+        /// A pause of the game reports the time since the last call, and starts a new interval.
         bool UseGamePause = false;
-        bool UseTimeScale = false;  ///< stands still and slows down with the game's time
+        bool UseTimeScale = false;  ///< runs on game time, which may stop or slow down
     };
-    /// Told how many seconds have passed since the last call. Without a handler it only measures.
+    /// Calls the handler with the seconds since its last call. Without a handler it only measures time.
     int AddLoopTimer(float seconds, Delegate<void(float)> onLoop, LoopTimerOptions options);
     int AddLoopTimer(float seconds, Delegate<void(float)> onLoop) {
         return AddLoopTimer(seconds, std::move(onLoop), {});
     }
-    /// These two give the seconds since the last call.
+    /// These two return the seconds since the last call.
     float RemoveLoopTimer(int id);
     float PauseLoopTimer(int id);
     void PlayLoopTimer(int id);
     void ResetLoopTimer(int id, bool resetTotal);
-    /// Seconds since it was added.
+    /// Returns the total seconds that the timer has run.
     float GetLoopTimerValue(int id);
 
-    /// Once, and on the way there every frame with the time so far, and every second.
+    /// Calls `onComplete` once at the end, `onUpdate` every frame with the elapsed time, and `onSecond` every second.
     int AddDeltaTimer(float seconds, bool useTimeScale, Delegate<void()> onComplete,
                       Delegate<void(float)> onUpdate = {}, Delegate<void()> onSecond = {});
     int AddDeltaEverySecondTimer(bool useTimeScale, Delegate<void()> onSecond);
@@ -77,17 +78,17 @@ public:
 
     /// Milliseconds since the epoch, on the server's clock once that is known.
     double GetNowTime() const;
-    /// Seconds since the epoch on the machine's clock.
+    /// Returns the seconds since the epoch by the machine's clock.
     int GetNowTimeInt() const { return int(GetNowTimeLong()); }
     int64_t GetNowTimeLong() const;
-    /// The coming midnight, and the one after it, in seconds as above.
+    /// These two return the next midnight and the one after it, in seconds like GetNowTimeInt.
     int64_t GetToDayZeroTime() const;
     int64_t GetNextDayTwoTime() const;
-    /// Milliseconds that the application has run.
+    /// Returns the milliseconds since the application's start.
     static double RealtimeSinceStartup();
 
     void SetServerTime(double serverSeconds);
-    /// Counts from another day than the epoch.
+    /// Uses another day than the epoch as the origin of this clock.
     void SetStartTime(int year, int month, int day);
 
 private:
@@ -101,10 +102,10 @@ private:
         int every;
         int64_t passed = 0;
     };
-    /// Calls its handlers together, at even distances.
+    /// Calls all its handlers together, at a regular interval.
     struct Beat {
         double length;                    ///< milliseconds
-        std::optional<double> last = {};  ///< none: everybody is called in the next step
+        std::optional<double> last = {};  ///< nullopt: all handlers are called in the next step
         std::map<int, Repeated> handlers = {};
     };
     struct LoopTimer {
@@ -133,7 +134,7 @@ private:
     void StepDeltaTimers(float seconds, float realSeconds);
     double Left(const DeadLine& deadLine, double steadyNow) const;
     LoopTimer* FindLoopTimer(int id, std::string_view operation);
-    /// Visits what is there now, in order of adding, whatever is added or removed meanwhile.
+    /// Visits the existing timers in the order in which they were added. Timers may be added or removed meanwhile.
     template <class Timer, class Visit>
     void ForEach(std::map<int, Timer>& timers, Visit visit);
 

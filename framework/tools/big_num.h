@@ -13,45 +13,47 @@ namespace framework {
 /// An amount of any size, in hundredths of a unit.
 using BigInteger = boost::multiprecision::cpp_int;
 
-/// Earns more between two moments: `multiple` ten-thousandths on top.
+/// A boost of the earnings between two times: adds `multiple` ten-thousandths.
 struct OfflineAdd {
     int starTime = 0;
     int endTime = 0;
     int multiple = 0;
 };
 
-/// Reckons with amounts and shows them short: 1.23K.
+/// Calculates with large amounts and formats them in short form, such as 1.23K.
 class BigNumExtension {
 public:
-    /// Digits of each step and its symbol; the first step gives the width of all. Once, before anything is shown.
+    /// Sets the symbols by their number of digits, such as {{3, "K"}, {6, "M"}}. The first number is the step between
+    /// all symbols. Call this once, before amounts are formatted.
     static void SetBigNumSymbol(std::map<int, std::string> symbols);
-    /// Up to four characters and a symbol; empty, with a line, before the symbols are known.
+    /// Returns up to four characters and a symbol. Logs a warning and returns an empty string if no symbols are set.
     static std::string BigToString(const BigInteger& amount);
-    /// The way back: the digits, in hundredths, of an amount that is shown like that. 1.5K is 150000.
+    /// The reverse of BigToString: returns the digits of the amount in hundredths. 1.5K gives 150000.
     static std::string GetLargeNumStr(std::string_view shown);
 
-    /// Text of a whole number, or of its part before the point; 0 when it is none.
+    /// Parses a whole number, and returns 0 if the text isn't one. `cutsFraction` ignores everything behind the decimal
+    /// point, `isInUnits` converts units to hundredths.
     static BigInteger GetPowByString(std::string_view text, bool cutsFraction, bool isInUnits);
-    /// The number without its point, and how many digits stood behind that: 1.25 is 125 with 2.
+    /// Returns the number without its decimal point, and sets `digits` to the number of decimals: 1.25 gives 125 and 2.
     static BigInteger FloatToInt(float value, int& digits);
-    /// Digits of the whole units, less one.
+    /// Returns the number of digits of the whole units, minus one.
     static int GetDigit(const BigInteger& amount);
 
-    /// a / b; 0 when either is.
+    /// Returns a / b, or 0 if either is 0.
     static float Division(const BigInteger& a, const BigInteger& b);
     static BigInteger DivideBy(const BigInteger& amount, float divisor);
-    /// Exact to the last digit that the factor is written with.
+    /// Multiplies exactly by the factor as it is written in decimal, so 0.1 is really a tenth.
     static BigInteger MulityWithFloat(const BigInteger& amount, double factor);
     static BigInteger MulityWithFloat(const BigInteger& amount, float factor);
-    /// Never less than the smallest amount.
+    /// Returns 1, the smallest amount, in place of 0.
     static BigInteger MulityWithTest(const BigInteger& amount, float factor);
     static BigInteger Pow(const BigInteger& amount, float exponent);
 
-    // As on paper, of 15 digits each: 0.1 * 3 is 0.3.
+    // Calculate in decimal with 15 significant digits, so that 0.1 * 3 is 0.3.
     static double MultiplyFloat(double x, double y);
     static double ReductDouble(double x, double y);
 
-    /// What was earned from `start` to `end`.
+    /// Returns the earnings from `start` to `end`, including boosts.
     static BigInteger OfflineGain(int start, int end, const BigInteger& perUnit, std::span<const OfflineAdd> boosts);
 };
 

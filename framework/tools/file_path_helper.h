@@ -5,17 +5,17 @@
 
 namespace framework {
 
-/// The parts of a file's path, whichever way its slashes lean.
+/// Splits file paths, with slashes or backslashes.
 class FilePathHelper {
 public:
     static std::string_view GetFileName(std::string_view path) { return path.substr(path.find_last_of("/\\") + 1); }
-    /// What stands behind the last point of the file's name; nothing when there is none.
+    /// Returns the file's extension without the dot, or an empty string if there is none.
     static std::string_view GetExName(std::string_view path) {
         const std::string_view name = GetFileName(path);
         const size_t point = name.rfind('.');
         return point == std::string_view::npos ? std::string_view() : name.substr(point + 1);
     }
-    /// The path up to that point.
+    /// Returns the path without its extension and the dot.
     static std::string_view RemoveExName(std::string_view path) {
         const size_t point = path.rfind('.');
         const bool isInName = point != std::string_view::npos && path.size() - point <= GetFileName(path).size();

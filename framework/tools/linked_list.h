@@ -7,12 +7,11 @@
 
 namespace framework {
 
-/// A list that keeps the nodes of what was taken out for what comes next: one that changes every frame asks for no
-/// memory.
+/// A linked list that reuses the nodes of removed elements, so that frequent changes allocate no memory.
 template <class T>
 class GameFrameLinkedList {
 public:
-    /// Stays valid until it is removed. The one behind a removed node has to be known before.
+    /// Stays valid until the element is removed. To remove elements in a loop, get the next node first.
     using Node = typename std::list<T>::iterator;
 
     int Count() const { return int(values.size()); }
@@ -38,7 +37,7 @@ public:
     }
 
     Node Find(const T& value) { return std::ranges::find(values, value); }
-    /// The first one that is equal; false when there is none.
+    /// Removes the first equal element. Returns false if there is none.
     bool Remove(const T& value) {
         const Node found = Find(value);
         if (found == end()) return false;

@@ -6,7 +6,7 @@
 
 namespace framework {
 
-/// The MD5 digest as 32 small hexadecimal digits: tells whether something has changed, never whether it is genuine.
+/// Returns the MD5 digest as 32 lowercase hexadecimal digits. It detects changes, but doesn't prove authenticity.
 std::string MD5(std::string_view bytes);
 
 }  // namespace framework

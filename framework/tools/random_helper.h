@@ -9,17 +9,17 @@
 
 namespace framework {
 
-/// A row that takes part in draws by weight.
+/// A row for weighted random selection.
 struct RandomObject {
     int Weight = 0;
 };
 
-/// The draws of the games, all from the one source of chance.
+/// Random selections for the games, all from the same random source.
 class RandomHelper {
 public:
-    /// Both ends included.
+    /// Returns a number from min to max, both included.
     static int Random(int min, int max) { return engine::Random::Shared().Int(min, max); }
-    /// From a pair of ends, or a single value.
+    /// Returns a number from a range of two values, or the value if there is only one.
     static int Random(std::span<const int> range) { return range.size() > 1 ? Random(range[0], range[1]) : range[0]; }
     static bool RandomPercent(int percent) { return Random(0, 99) < percent; }
 
@@ -28,25 +28,26 @@ public:
         return list[Random(0, int(list.size()) - 1)];
     }
 
-    /// Any of the values of an enumeration that has names.
+    /// Returns a random value of an enumeration with a name table.
     template <Named Enum>
     static Enum RandomEnum() {
         const auto values = NamesOf(Enum());
         return values[size_t(Random(0, int(values.size()) - 1))].first;
     }
 
-    /// `count` different numbers from min up to but without max, in the order drawn; none, with a line, when there
-    /// aren't that many.
+    /// Returns `count` different numbers from min up to but not including max, in random order. Logs a message and
+    /// returns nothing if the range is too small.
     static std::vector<int> Randoms(int count, int min, int max);
 
-    /// One of the rows, the likelier the heavier; the first when none weighs anything.
+    /// Returns a random row by weight, or the first one if all weights are 0. Logs an error and returns nullptr if
+    /// there are no rows.
     template <class Row>
     static const Row* GetRandomWeight(const std::vector<Row>& rows) {
         const int place = PlaceByWeight(WeightsOf(rows));
         return place < 0 ? nullptr : &rows[place];
     }
-    /// `count` different rows, heavier ones more likely. All of them are given in their own order, and too many wanted
-    /// are none.
+    /// Returns `count` different rows, heavier ones more likely. If `count` is the number of rows, they keep their
+    /// order; if it is larger, the result is empty.
     template <class Row>
     static std::vector<Row> GetRandomWeight(const std::vector<Row>& rows, int count) {
         std::vector<Row> drawn;
@@ -54,7 +55,7 @@ public:
         return drawn;
     }
 
-    /// Up to `num` elements, each at most once.
+    /// Returns up to `num` random elements, each at most once.
     template <class T>
     static std::vector<T> RandomGetNum(std::vector<T> list, int num) {
         std::vector<T> drawn;
@@ -66,8 +67,8 @@ public:
         return drawn;
     }
 
-    /// The games' own way to mix. It leaves two elements as they are, and never swaps the first two at its end: levels
-    /// and rewards are tuned to that.
+    /// The games' own shuffle. It leaves lists of two elements unchanged, and never ends by swapping the first two:
+    /// levels and rewards are tuned to that.
     template <class T>
     static void Shuffle(std::vector<T>& list) {
         for (int i = int(list.size()) - 1; i >= 2; --i) std::swap(list[i], list[Random(0, i - 1)]);

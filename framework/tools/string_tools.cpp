@@ -16,7 +16,7 @@ std::vector<std::string> Collect(const std::string& text, const std::string& pat
     return {std::sregex_token_iterator(text.begin(), text.end(), expression, part), {}};
 }
 
-/// What is no number counts as 0, like a part that is missing.
+/// Returns a part of a version. Missing parts and parts that aren't numbers count as 0.
 int PartOf(const std::vector<std::string_view>& parts, size_t place) {
     return place < parts.size() ? ParseNumber<int>(parts[place]).value_or(0) : 0;
 }

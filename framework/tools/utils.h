@@ -12,27 +12,27 @@
 
 namespace framework {
 
-/// What boards and scenes ask of the screen and of their objects.
+/// Helpers for boards and scenes.
 class Utils {
 public:
-    /// Whether the finger is on a widget, is left over from one, or is to reach nothing at all: the board below has to
-    /// leave it alone.
+    /// Returns true if the board must ignore the current touch: it hits a widget, it is the rest of a double click on a
+    /// widget that is gone, or input is blocked.
     static bool IsClickOnUI() {
         const std::vector<Touch>& touches = Input::Instance().touches;
         const PointerEvents& pointer = PointerEvents::Instance();
         return !touches.empty() && (InputBlock::IsOn() || pointer.IsLeftOver() || pointer.Hit(touches[0].position));
     }
 
-    /// How large so many pixels are for the player.
+    /// These two convert pixels to their size on the player's screen.
     static float GetInchesFromPixels(float pixels) { return pixels / Window::Instance().Dpi(); }
     static float GetCentimetersFromPixels(float pixels) { return GetInchesFromPixels(pixels) * 2.54f; }
 
-    /// Takes everything out of an object.
+    /// Destroys all children of an object.
     static void ClearChild(Object& object) {
         while (object.ChildCount() > 0) object.Child(object.ChildCount() - 1).Destroy();
     }
 
-    /// A number from min up to but without max that isn't used yet.
+    /// Returns a random unused number from min up to but not including max.
     static int RandomId(int min, int max, const std::vector<int>& used) {
         std::vector<int> free;
         for (int id = min; id < max; ++id)

@@ -15,7 +15,7 @@ static_assert(std::endian::native == std::endian::little, "words are read from b
 using Key = std::array<uint32_t, 4>;
 constexpr uint32_t delta = 0x9E3779B9;
 
-/// Its letters as UTF-16, two to a word.
+/// Packs the UTF-16 codes of the text, two to a word.
 Key ToKey(std::string_view text) {
     std::array<uint16_t, 8> units{};
     const std::vector<int> codes = StringTools::String2Unicodes(text);

@@ -9,14 +9,14 @@
 
 namespace framework {
 
-/// The cipher of the player's files. It keeps them from being edited by chance; it protects no secret. Of a key the
-/// first eight letters count, or the first 16 bytes of one that is no text.
+/// Encrypts the player's files. This only prevents casual editing and protects no secrets. Only the first eight
+/// characters of a text key count, or the first 16 bytes of a binary one.
 class XXTEAHelper {
 public:
-    /// 4 * (ceil(n / 4) + 1) bytes; nothing stays nothing.
+    /// Returns 4 * (ceil(n / 4) + 1) bytes, or nothing for empty input.
     static std::string Encrypt(std::string_view bytes, std::string_view key);
     static std::string Encrypt(std::string_view bytes, std::span<const uint8_t> key);
-    /// None when the length inside doesn't fit: another key, or damaged data.
+    /// Returns nullopt if the length inside doesn't fit: the key is wrong or the data are damaged.
     static std::optional<std::string> Decrypt(std::string_view bytes, std::string_view key);
     static std::optional<std::string> Decrypt(std::string_view bytes, std::span<const uint8_t> key);
 };

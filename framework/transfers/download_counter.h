@@ -5,10 +5,10 @@
 
 namespace framework {
 
-/// How fast data arrive: the bytes of the last seconds, counted in slices, over the time that they took.
+/// Measures the download speed: the bytes of the last seconds, counted in slices of time, divided by their duration.
 class DownloadCounter {
 public:
-    /// Computes the speed anew every `updateInterval` seconds from the last `recordInterval` seconds.
+    /// Updates the speed every `updateInterval` seconds, from the data of the last `recordInterval` seconds.
     DownloadCounter(float updateInterval, float recordInterval);
 
     void RecordDownloadedLength(int64_t length);

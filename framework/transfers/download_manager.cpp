@@ -34,7 +34,7 @@ public:
         if (!file) throw GameFrameException("cannot write '{}'", partial);
         manager.DownloadStart(report);
         return {.address = report.DownloadUri,
-                .timeout = 0,  // the agent counts it
+                .timeout = 0,  // the agent measures it
                 .largest = std::numeric_limits<int32_t>::max(),
                 .receive = [this](std::string_view piece) { return Receive(piece); }};
     }

@@ -15,13 +15,13 @@ namespace framework {
 struct DownloadReport {
     int SerialId = 0;
     std::string DownloadPath, DownloadUri;
-    Args UserData;              ///< what was handed along with it
+    Args UserData;              ///< as passed to AddDownload
     int64_t CurrentLength = 0;  ///< bytes that have arrived
-    std::string ErrorMessage;   ///< of a failure
+    std::string ErrorMessage;   ///< empty unless the download has failed
 };
 
-/// Fetches files into the player's folders. A file grows beside its place under the name with ".download" and takes the
-/// place when it is complete. Nothing is tried twice: who still wants a file after a failure adds it again.
+/// Downloads files into the player's folders. An incomplete file has the additional extension ".download". Failed
+/// downloads are not retried; add them again if they are still needed.
 ///
 ///     DownloadManager::Instance().DownloadSuccess.Add(Bind<&Shop::OnArrived>(this));
 ///     DownloadManager::Instance().AddDownload(path, "https://art.example/town.pack");
@@ -29,13 +29,14 @@ class DownloadManager : public Component, public KeptComponent<DownloadManager> 
 public:
     static constexpr std::string_view ObjectName = "DownloadManager";
 
-    /// Takes http, https and file: addresses. Of two for one path the second waits for the first. Gives the serial id.
+    /// Downloads from an http, https or file: address and returns the serial id. The download waits while another one
+    /// writes to the same path.
     int AddDownload(std::string path, std::string uri, int priority = 0, Args userData = {});
-    /// The serial id of a download from there that waits or runs; -1 without one.
+    /// Returns the serial id of a waiting or running download from that address, or -1.
     int HaveDownTask(std::string_view uri) const;
     bool HaveDownTask(int serialId) const { return uris.contains(serialId); }
     void ChangeDownTaskPriority(int serialId, int priority) { queue.pool.ChangeTaskPriority(serialId, priority); }
-    /// Ends it without a report.
+    /// Cancels a download without calling a handler.
     bool RemoveDownload(int serialId);
     void RemoveAllDownloads();
     std::vector<TaskPool::TaskInfo> GetAllDownloadInfos() const { return queue.pool.GetAllTaskInfos(); }
@@ -44,9 +45,9 @@ public:
 
     /// While paused no download begins or times out.
     void SetPaused(bool paused) { queue.pool.Paused = paused; }
-    float CurrentSpeed() const { return counter.CurrentSpeed(); }  ///< of all together, in bytes per second
+    float CurrentSpeed() const { return counter.CurrentSpeed(); }  ///< of all downloads together, in bytes per second
 
-    float Timeout = 300;  ///< seconds for a whole file, of those added from now on
+    float Timeout = 300;  ///< seconds for a whole file; applies to downloads added later
 
 private:
     class Download;
@@ -55,8 +56,8 @@ private:
     TransferQueue queue;
     DownloadCounter counter{1, 10};
     double lastTime = Frame::Current().realTime;
-    std::map<int, std::string> uris;  ///< of what waits or runs, by serial id
-    std::set<std::string> paths;      ///< that are being written
+    std::map<int, std::string> uris;  ///< addresses of waiting and running downloads, by serial id
+    std::set<std::string> paths;      ///< of the files that are being written
     int lastSerialId = 0;
 };
 

@@ -15,24 +15,25 @@ public:
 
     const int SerialId;
     int Priority;       ///< higher ones come first
-    bool Done = false;  ///< said by the agent, also when it has failed
+    bool Done = false;  ///< set by the agent, also after a failure
     virtual std::string Description() const { return ""; }
 };
 
 enum class StartTaskStatus { Done, CanResume, HasToWait, UnknownError };
 
-/// Does one task at a time, again and again.
+/// Executes one task at a time, and is reused for further ones.
 class ITaskAgent : public Tracked {
 public:
-    /// CanResume keeps the task until it is Done; HasToWait leaves it in its place; otherwise it ends here.
+    /// Starts a task. CanResume: the task runs until it is Done. HasToWait: it goes back to its place in the queue.
+    /// Otherwise it ends at once.
     virtual StartTaskStatus Start(TaskBase& task) = 0;
     virtual void Update(float seconds, float realSeconds) = 0;
-    /// Forgets its task, finished or not.
+    /// Releases the agent's task, finished or not.
     virtual void Reset() = 0;
 };
 
-/// Gives waiting tasks to free agents, by priority, and lets idle agents go. Tasks may be added and removed by what its
-/// agents call.
+/// Gives waiting tasks to free agents by priority, and deletes agents that have been idle for long. Code called by the
+/// agents may add and remove tasks.
 class TaskPool {
 public:
     static constexpr float longestIdle = 300;  ///< seconds of game time
@@ -41,9 +42,9 @@ public:
 
     void AddAgent(Owned<ITaskAgent> agent);
     void AddTask(Owned<TaskBase> task);
-    /// Only of a waiting task. It comes behind those that had that priority before.
+    /// Affects only waiting tasks. The task is queued behind those that already have this priority.
     void ChangeTaskPriority(int serialId, int priority);
-    /// Waiting or running. False when it isn't here.
+    /// Removes a waiting or running task. Returns false if there is none with this id.
     bool RemoveTask(int serialId);
     void RemoveAllTasks();
 
@@ -61,7 +62,7 @@ public:
         TaskStatus Status;
         std::string Description;
     };
-    /// The running ones first.
+    /// Running tasks come first.
     std::vector<TaskInfo> GetAllTaskInfos() const;
 
 private:

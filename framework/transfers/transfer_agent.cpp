@@ -20,7 +20,7 @@ Task<> TransferAgent::Carry(Ref<TransferTask> carried) {
     } catch (const std::exception& error) {
         answer.error = error.what();
     }
-    if (carried && task == carried) Finish(answer);  // it may have been removed by what it called
+    if (carried && task == carried) Finish(answer);  // a handler may have removed the task
 }
 
 void TransferAgent::Finish(const WebAnswer& answer) {

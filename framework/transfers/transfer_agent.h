@@ -4,7 +4,7 @@
 
 namespace framework {
 
-/// A request that waits for its turn.
+/// A web request in a queue.
 class TransferTask : public TaskBase {
 public:
     using TaskBase::TaskBase;
@@ -12,14 +12,14 @@ public:
     float Timeout = 30;  ///< seconds from its start to its end
 
     virtual bool CanStart() const { return true; }
-    /// What this throws is the answer's error.
+    /// Returns the request to send. An exception becomes the error of the answer.
     virtual WebRequest Begin() = 0;
     virtual void End(const WebAnswer& answer) = 0;
-    /// Taken away after its beginning; End isn't called then.
+    /// Called in place of End if the task is removed after Begin.
     virtual void Drop() {}
 };
 
-/// Carries one request after the other.
+/// Sends one request at a time.
 class TransferAgent : public ITaskAgent {
 public:
     StartTaskStatus Start(TaskBase& task) override;
@@ -35,7 +35,7 @@ private:
     TaskScope tasks;
 };
 
-/// Requests under way and waiting ones, the urgent ones first. Agents are made when they are needed.
+/// A queue of web requests, ordered by priority. Agents are created when they are needed, up to `mostAgents`.
 class TransferQueue {
 public:
     void Add(Owned<TransferTask> task);

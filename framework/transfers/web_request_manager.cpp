@@ -16,7 +16,7 @@ public:
 
     Question(int serialId, int priority, WebRequest asked)
         : TransferTask(serialId, priority), address(asked.address), request(std::move(asked)) {
-        Timeout = float(std::exchange(request.timeout, 0));  // the agent counts it
+        Timeout = float(std::exchange(request.timeout, 0));  // the agent measures it
     }
     std::string Description() const override { return address; }
     WebRequest Begin() override { return std::move(request); }
@@ -32,7 +32,7 @@ private:
     WebRequest request;
 };
 
-/// A place in the queue, given up when nobody waits any more.
+/// Removes a request from the queue when the task that waits for it ends.
 class WebRequestManager::Turn {
 public:
     Turn(WebRequestManager& manager, int serialId) : manager(&manager), serialId(serialId) {}

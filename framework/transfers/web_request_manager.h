@@ -7,21 +7,23 @@
 
 namespace framework {
 
-/// Asks the services of the games, some at a time and the urgent ones first. Nothing is tried twice.
+/// Sends requests to the games' services, a limited number at a time and ordered by priority. Failed requests are not
+/// retried.
 ///
 ///     const WebAnswer answer = co_await WebRequestManager::Instance().Ask({.address = address});
 class WebRequestManager : public Component, public KeptComponent<WebRequestManager> {
 public:
     static constexpr std::string_view ObjectName = "WebRequestManager";
 
-    /// Its body is JSON, unless a header says otherwise. The time-out covers the whole request from the moment it is
-    /// sent. Ends with its task.
+    /// Sends a request and waits for the answer. The body is JSON unless a header says otherwise. The timeout covers
+    /// the whole request from the moment it is sent. The request is cancelled with the task that waits for it.
     Task<WebAnswer> Ask(WebRequest request, int priority = 0);
 
-    /// Goes with every request from now on that has no such header of its own, wherever it leads: nothing secret.
+    /// Adds a header to all further requests that don't have it. It is sent to every address, so never use it for
+    /// secrets.
     void SetRequestHeader(const std::string& name, std::string value);
     void ClearRequestHeader() { headers.clear(); }
-    /// How many may be under way at the same time; the others wait.
+    /// Sets how many requests may run at the same time. The others wait.
     void SetWorkingTaskCapacity(int most) { queue.mostAgents = most; }
     std::vector<TaskPool::TaskInfo> GetAllWebRequestInfos() const { return queue.pool.GetAllTaskInfos(); }
 

@@ -5,9 +5,9 @@
 
 namespace framework {
 
-/// Gives a component class its one instance, on an object of its own that outlives the change of scenes. When that was
-/// destroyed, the next call makes a new one. The class names the object: `static constexpr std::string_view
-/// ObjectName`.
+/// Makes a component class a singleton on an object of its own, which survives scene changes. If the object was
+/// destroyed, the next call of Instance() creates a new one. The class sets the object's name: `static constexpr
+/// std::string_view ObjectName`.
 template <class T>
 class KeptComponent {
 public:

@@ -48,7 +48,7 @@ bool UpdateManager::Remove(List& list, const UpdateHandle& handle) {
 
 void UpdateManager::Call(const List& list) {
     for (size_t i = 0, count = list.size(); i < count; ++i) {
-        const UpdateHandle handle = list[i].handle;  // the list may grow meanwhile
+        const UpdateHandle handle = list[i].handle;  // copied, since the call may grow the list
         if (!handle) hasDead = true;
         handle();
     }

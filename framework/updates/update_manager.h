@@ -6,8 +6,7 @@
 
 namespace framework {
 
-/// Calls back every frame, and is the host of tasks that belong to no screen. Leaving a game ends it with all that it
-/// runs.
+/// Runs callbacks every frame, and tasks that belong to no screen. Everything ends when the player leaves the game.
 ///
 ///     UpdateManager::AddHandle(Bind<&Wheel::Turn>(this));
 ///     UpdateManager::Instance().tasks.Run(&CallLater, seconds);
@@ -16,18 +15,20 @@ public:
     static constexpr std::string_view ObjectName = "UpdateManager";
     using UpdateHandle = Delegate<void()>;
 
-    /// Each gives an id to take the callback out again. One that is added during a frame is first called in the next.
+    /// These three return an id for RemoveHandleById. A callback added by another callback of the same kind is first
+    /// called in the next step.
     static int AddHandle(UpdateHandle handle) { return Instance().Add(Instance().normal, std::move(handle)); }
-    /// Called before all ordinary ones.
+    /// Called before all callbacks added with AddHandle.
     static int AddForceHandle(UpdateHandle handle) { return Instance().Add(Instance().first, std::move(handle)); }
     /// Called 50 times a second.
     static int AddFixedHandle(UpdateHandle handle) { return Instance().Add(Instance().fixed, std::move(handle)); }
 
-    /// From the next frame on it isn't called any more. Each removal undoes one registration.
+    /// Removes one registration of the callback at the beginning of the next Step. Calling this twice before that
+    /// removes only one.
     static void RemoveHandle(const UpdateHandle& handle);
     static void RemoveHandleById(int id);
 
-    bool isPause = false;  ///< nothing is called meanwhile
+    bool isPause = false;  ///< while true, no callbacks are called
 
 private:
     struct Entry {
