@@ -82,7 +82,7 @@ void AdsManager::OnInterstitialResult(const Payload& data) {
         return PlatformAnswers::Reject("showInterstitialResult", "nobody has asked for an interstitial");
     if (!data.IsObject()) PlatformAnswers::Reject("showInterstitialResult", "it can't be read, so none has opened");
     const bool hasOpened = data.Text("result") == "1";
-    isInterstitialOpen |= hasOpened;  // one that is refused leaves another open
+    isInterstitialOpen |= hasOpened;  // another interstitial may still be open when this one is refused
     if (hasOpened) MsgDispatcher::SendMessage(GlobalEventType::ShowInterst);
     InterstPlayCallBack(hasOpened);
 }
@@ -110,14 +110,14 @@ void AdsManager::ShowVide(VideFlag flag, VideoCallback callback) {
         return callback(name, false);
     }
     videoTime = now;
-    AnswerVideo(name, false);  // of a platform that never answered
+    AnswerVideo(name, false);  // ends the previous request if the platform never answered it
     videoCallback = std::move(callback);
     tasks.Run(&AdsManager::PlayVideo, this, flag);
 }
 
 Task<> AdsManager::PlayVideo(VideFlag flag) {
     {
-        const InputBlock block;  // or he could leave what the video is to pay for
+        const InputBlock block;  // keeps the player from leaving the screen that the video pays for
         co_await RealSeconds(.2);
     }
     MsgDispatcher::SendMessage(GlobalEventType::ShowAdsVideo);

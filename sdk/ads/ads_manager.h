@@ -10,38 +10,38 @@
 
 namespace sdk {
 
-/// What a rewarded video is watched for.
+/// Purpose of a rewarded video: a reward, a revival or an unlock.
 enum class VideFlag { Flag1, Flag2, Flag3 };
 
-/// Shows the ads of all games: banner, interstitials and rewarded videos. When one is due is the games' decision.
+/// Shows the ads of all games: banners, interstitials and rewarded videos. The games decide when.
 class AdsManager : public Tracked, public Single<AdsManager>, public AdsOperations {
 public:
     AdsManager();
 
-    /// Under this name the platform knows the running game.
+    /// Name by which the platform identifies the running game.
     std::string GameName = "SDKTest";
 
     // ---- banner
 
     void ShowBanner(int position, bool filterHighMemorySDK) const { ShowBannerStatic(position, filterHighMemorySDK); }
     void HideBanner() const { HideBannerStatic(); }
-    // GetBannerSizeScale(position): its height as a share of the screen's.
+    // GetBannerSizeScale(position) returns the banner's height as a fraction of the screen height.
 
-    // ---- interstitials: between two levels, or the timed ones
+    // ---- interstitials: between two levels, or timed
 
-    /// None before the application has run that long, in seconds.
+    /// Sets how many seconds the application must have run before the first interstitial.
     void SetFirstInterstTimes(float seconds) { firstInterstitialTime = seconds; }
     bool CheckCanShowInterst() const;
     bool IsCanShowInters() const;
     bool IsCanShowTimerInters() const;
 
-    /// With `pausesGame` the game and its taps stand still while the ad comes.
+    /// With `pausesGame` the game and all input stop for half a second while the ad opens.
     void ShowInterst(bool pausesGame);
     void ShowInterstNew(std::string_view name, bool pausesGame);
     void ShowTimerInterst(std::string_view name, bool pausesGame);
     bool IsPausing() const { return isPausing; }
 
-    /// It was asked for, and has opened or not.
+    /// Called after an interstitial was requested, with whether it has opened.
     Handlers<bool> InterstPlayCallBack;
     Handlers<> InterstCloseCallBack;
 
@@ -51,11 +51,11 @@ public:
 
     bool IsCanShowVideo() const;
     bool isVideoReady() const;
-    /// Each call is answered once: with false within four seconds of the one before, and when the platform has lost the
-    /// answer and somebody else asks.
+    /// Calls the callback exactly once. It gets false if the previous video was requested less than four seconds ago,
+    /// or if the platform hasn't answered by the time the next video is requested.
     void ShowVide(VideFlag flag, VideoCallback callback);
 
-    /// Videos watched to the end are also reported as an event of the older kind.
+    /// Whether videos that were watched to the end are also reported by ReportManager::ReportVideo().
     bool IsOpenAdsRepory = false;
 
 private:
@@ -78,7 +78,7 @@ private:
 
     VideoCallback videoCallback;
     bool isVideoAsked = false;
-    double videoTime = -1000;  ///< when the last one was asked for, by the steady clock
+    double videoTime = -1000;  ///< when the last video was requested, by the steady clock
     TaskScope tasks;
 };
 

@@ -14,9 +14,9 @@ namespace sdk {
 
 namespace {
 constexpr int adId = 99, plainScene = 2;
-constexpr int gameOverOnly = 3;  ///< what the platform answers when nothing but the game's own picture is to stay
+constexpr int gameOverOnly = 3;  ///< result that removes the ad and leaves only the game's own picture
 
-/// What is to be seen of the holder for each answer of the platform.
+/// The visible parts of the holder, for each ad status that the platform returns.
 struct Parts {
     bool picture, mask, footer, afterAd;
 };
@@ -27,7 +27,7 @@ constexpr Parts partsByStatus[] = {
     {true, false, true, true},
 };
 
-/// Whole pixels, also of a place that misses its own by a hair.
+/// Truncates to whole pixels, but tolerates rounding errors of up to 0.01 pixels.
 int Pixels(float length) { return int(length + std::copysign(.01f, length)); }
 }  // namespace
 
@@ -78,7 +78,7 @@ void FeedAds::ShowPart(std::string_view name, bool isShown) const {
     if (Object* part = holder ? holder->FindBelow(name) : nullptr) part->SetActive(isShown);
 }
 
-/// The mask lies in the picture, which therefore stays and just isn't drawn. The words in it come after the ad.
+/// Hides only the images, because the mask is a child of the picture. "afterAd" is the text in the picture.
 void FeedAds::ShowPlainPart(std::string_view name, bool isShown) const {
     const bool isWords = name == "afterAd";
     Object* part = holder ? holder->Find(isWords ? "PictureRect" : name) : nullptr;
@@ -99,7 +99,8 @@ void FeedAds::ShowParts(int status) const {
     ShowPart("afterAd", parts.afterAd);
 }
 
-/// Left, top, width and height in pixels from the upper left of the screen; of the holder itself for an empty name.
+/// Returns left, top, width and height of a part in pixels, from the upper left of the screen. An empty name stands for
+/// the holder itself.
 std::vector<int> FeedAds::PlaceOf(std::string_view part) const {
     const Object* object = part.empty() ? holder.Get() : holder->FindBelow(part);
     if (!object) return {0, 0, 0, 0};
@@ -127,7 +128,7 @@ void FeedAds::ScreenSizeChanged() {
 
 Task<> FeedAds::PlaceAgain() {
     co_await Seconds(.2);
-    if (current < 0) co_return;  // it was taken away meanwhile
+    if (current < 0) co_return;  // the ad was removed in the meantime
     RemoveInformationFlow(current);
     if (holder) Place();
 }

@@ -8,23 +8,23 @@
 
 namespace sdk {
 
-/// Ads that the platform itself draws, in a place that a screen keeps for them.
+/// Ads that the platform draws itself, in an area that a screen reserves for them.
 class FeedAds : public Tracked, public Single<FeedAds> {
 public:
     FeedAds();
 
-    /// Red, green and blue, from 0 to 255: of the title, of the button and of the words on it.
+    /// Sets the colours of the title, the button and the button's text. Red, green and blue range from 0 to 255.
     void SetInformationFlowUIColor(int titleR, int titleG, int titleB, int buttonR, int buttonG, int buttonB,
                                    int wordsR, int wordsG, int wordsB);
-    /// The number of the ad; -1 when there is none for that scene. The holder has the elements "afterAd",
-    /// "PictureRect", "PictureMask", "FooterRect" and "SnowflakeImg".
+    /// Shows an ad and returns its id, or -1 if there is none for that scene. The holder contains the elements
+    /// "afterAd", "PictureRect", "PictureMask", "FooterRect" and "SnowflakeImg".
     int ShowInformationFlowNew(Object& holder, int scene);
-    /// The same in a plain holder: the pictures "PictureRect", with words in it, and "FooterRect".
+    /// Does the same in a plain holder, which has only the images "PictureRect", with a text in it, and "FooterRect".
     int ShowInformationFlow(Object& holder);
-    /// Takes the present ad away, if the number is one.
+    /// Removes the current ad. Does nothing if the id is -1.
     void RemoveInformationFlow(int id);
 
-    /// The ad has to be placed anew.
+    /// Places the current ad again, to fit the new screen size.
     void ScreenSizeChanged();
 
 private:

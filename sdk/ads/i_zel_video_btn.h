@@ -4,7 +4,7 @@
 
 namespace sdk {
 
-/// A button that plays a rewarded video, as the bridge sees it.
+/// Interface of a button that plays a rewarded video.
 class IZelVideoBtn {
 public:
     virtual ~IZelVideoBtn() = default;

@@ -9,10 +9,10 @@
 
 namespace sdk {
 
-/// A button that plays a rewarded video.
+/// Table row of a button that plays a rewarded video.
 struct VideoBtnData {
     int id = 0;
-    int videFlag = 0;  ///< the placement
+    int videFlag = 0;  ///< see VideFlag
     int showType = 0;  ///< see BtnShowType
     int AudioId = 0;
     std::string Video_param1, Video_param2, ReportLable;
@@ -24,14 +24,14 @@ DESCRIBE(VideoBtnData, id, videFlag, showType, AudioId, Video_param1, Video_para
 enum class BtnState { Hide, ActiveNotClick, Active };
 enum class BtnShowType { Condition, SingleShow, MultipleShow };
 
-/// The buttons with rewarded videos.
+/// The table of buttons that play rewarded videos.
 class VideoBtnManager : public Single<VideoBtnManager> {
 public:
-    /// None, with a line, when there is no such button.
+    /// Returns nullptr and logs a warning if there is no such button.
     static const VideoBtnData* GetVideoBtnData(int id);
-    /// In place of those of the table.
+    /// Replaces the rows of the table.
     static void SetVideoBtnData(std::map<int, VideoBtnData> rows) { Instance().table.Set(std::move(rows)); }
-    /// The next look reads the table anew.
+    /// Makes the next access read the table again.
     static void Invalidate() { Instance().table.Forget(); }
 
 private:

@@ -15,13 +15,13 @@ namespace sdk {
 template <class... Signatures>
 struct Operation;
 
-/// A platform below the games. It lists its answers to the operations that it knows, and reports back through
-/// PlatformAnswers:
+/// A platform that the games run on. It registers a function for each operation that it supports, and reports later
+/// results and events through PlatformAnswers:
 ///
 ///     Answer(AppInfoOperations::GetVersionName, [] { return "1.2"; });
 class ISDK : public Tracked {
 public:
-    /// The platform of this application. Until one is installed nothing has an answer.
+    /// Returns the installed platform. Until Install() is called, this is a platform that supports no operation.
     static ISDK& Current();
     static void Install(Owned<ISDK> platform);
 
@@ -43,12 +43,12 @@ public:
         }
     }
 
-    /// Serves every form of the operation that the function can be called for.
+    /// Registers the function for every signature of the operation that it can be called with.
     template <class... Signatures, class Function>
     void Answer(const Operation<Signatures...>& operation, const Function& answer) {
         (AnswerForm<Function>(operation.name, answer, static_cast<Signatures*>(nullptr)), ...);
     }
-    /// It does something when it is asked for that.
+    /// Whether the platform supports the operation.
     template <class... Signatures>
     bool Knows(const Operation<Signatures...>& operation) const {
         return (Find(operation.name, typeid(Signatures)) || ...);
@@ -62,7 +62,8 @@ private:
     }
     const std::any* Find(std::string_view operation, const std::type_info& form) const;
 
-    /// Texts come from players and from outside: only their length is written.
+    /// Formats a value for the log. Strings and lists are logged only by their size, because they may come from players
+    /// or from outside.
     template <class Value>
     static std::string Shown(const Value& value) {
         if constexpr (std::is_arithmetic_v<Value>)

@@ -19,13 +19,11 @@ struct OperationForm<Operation, Result(Args...)> {
 
 enum class Logged : bool { No, Yes };
 
-/// Something that the platform can be asked for: what goes with it, and what comes back. It is called like a function,
-/// and may have several forms:
-///
+/// An operation of the platform, with its parameters and result. It is called like a function and can be overloaded:
 ///     static constexpr Operation<int(std::string_view, bool)> PlayEffect{"PlayEffect"};
 ///     const int sound = PlayEffect(path, false);
 ///
-/// While the platform isn't there, or when it doesn't know the operation, the answer is 0, false or nothing.
+/// Returns 0, false or an empty value if no platform is installed or the platform doesn't support the operation.
 template <class... Signatures>
 struct Operation : detail::OperationForm<Operation<Signatures...>, Signatures>... {
     constexpr Operation(std::string_view name, Logged logged = Logged::Yes)

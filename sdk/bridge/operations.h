@@ -7,8 +7,8 @@
 
 namespace sdk {
 
-// Everything that the platform can be asked for, by the service that hands it on to the games. Ids of persons and
-// devices are not among it.
+// All operations of the platform, grouped by the service that offers them to the games. There are none for the ids of
+// persons or devices.
 
 /// Facts about the application, the device and the sales channel; online parameters.
 struct AppInfoOperations {
@@ -55,7 +55,6 @@ struct AppInfoOperations {
     static constexpr Operation<std::string()> GetChannelInfoStatic{"GetChannelInfoStatic"};
 };
 
-/// Ads.
 struct AdsOperations {
     static constexpr Operation<void(int), void(int, bool)> ShowBannerStatic{
         "ShowBannerStatic"};  ///< pos, filterHighMemorySDK
@@ -99,7 +98,7 @@ struct ReportOperations {
         "OnNewEventOnlyOnce"};  ///< eventId, jsonProperties
 };
 
-/// What concerns the player: login, sharing, consent, ratings.
+/// The player: login, sharing, consent, ratings.
 struct AppUserOperations {
     static constexpr Operation<bool()> IsShowShare{"IsShowShare"};
     static constexpr Operation<int()> GetShareMode{"GetShareMode"};
@@ -147,7 +146,7 @@ struct AppUserOperations {
     static constexpr Operation<void()> ServerLoginShowUserCenterStatic{"ServerLoginShowUserCenterStatic"};
 };
 
-/// Tools.
+/// Everything else: toasts, sounds, notifications, redeem codes, service addresses.
 struct SDKToolOperations {
     static constexpr Operation<void(int64_t, int)> VibrateStatic{"VibrateStatic"};  ///< milliseconds, shakeLevel
     static constexpr Operation<void(std::string_view)> ShowToast{"ShowToast"};

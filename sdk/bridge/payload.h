@@ -10,29 +10,29 @@
 
 namespace sdk {
 
-/// What the platform sends along with a report: as a rule a JSON object, whose values are read as texts. What is
-/// missing reads as empty, and a number that is none as 0.
+/// Data that the platform sends with a report, usually a JSON object. Its values are read as strings. A missing value
+/// reads as an empty string, an invalid number as 0.
 class Payload {
 public:
     explicit Payload(std::string data);
 
-    /// As it came.
+    /// The data as received.
     const std::string& Data() const { return data; }
     bool IsObject() const;
 
     std::string Text(std::string_view key) const;
     int Number(std::string_view key) const;
-    /// Of a text that is itself a JSON list: its elements; none when it is no list.
+    /// The elements of a string value that itself contains a JSON list, or nullopt if it contains none.
     std::optional<std::vector<Payload>> List(std::string_view key) const;
-    /// Of a text that is itself a JSON object.
+    /// The content of a string value that itself contains a JSON object.
     Payload Object(std::string_view key) const { return Payload(Text(key)); }
 
-    /// A value of JSON as the text that games compare it with: truths are "True" and "False".
+    /// Converts a JSON value to the string that games compare it with. Booleans become "True" and "False".
     static std::string ToText(const Json& value);
 
 private:
     std::string data;
-    std::shared_ptr<const Json> fields;  ///< null when it is no JSON
+    std::shared_ptr<const Json> fields;  ///< null if the data is not valid JSON
 };
 
 }  // namespace sdk

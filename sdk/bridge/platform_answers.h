@@ -10,12 +10,12 @@
 
 namespace sdk {
 
-/// What the platform reports by name, to the service that has to do with it:
+/// Passes the platform's reports, which are identified by name, to the services that handle them:
 ///
 ///     PlatformAnswers::Listen("afterVideo", Bind<&AdsManager::AfterVideo>(this));
 ///     PlatformAnswers::Send("afterVideo", R"({"videoFlag":0,"result":0})");
 ///
-/// Of one name there may be a form with data and one without.
+/// A name can have one handler with data and one without.
 class PlatformAnswers : public Single<PlatformAnswers> {
 public:
     static void Listen(std::string_view name, Delegate<void(const Payload&)> handler);
@@ -24,7 +24,7 @@ public:
     static void Send(std::string_view name, std::string data);
     static void Send(std::string_view name);
 
-    /// An answer that makes no sense, because of its data or because nobody waits for it. Said once for each name.
+    /// Logs why an answer is invalid or unexpected, once for each name.
     static void Reject(std::string_view name, std::string_view reason);
 
 private:

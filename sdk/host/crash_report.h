@@ -3,7 +3,7 @@
 
 namespace sdk {
 
-/// From now on a crash leaves the calls that led to it in that file.
+/// Makes crashes write their call stack to this file.
 void WriteCrashesTo(const std::string& path);
 
 }  // namespace sdk

@@ -27,7 +27,7 @@ constexpr bool isDebugBuild = true;
 #else
 constexpr bool isDebugBuild = false;
 #endif
-constexpr int64_t serverAhead = 28'800'000;  ///< what callers take off the server's clock
+constexpr int64_t serverAhead = 28'800'000;  ///< milliseconds that callers subtract from the server time
 constexpr int allowed = 1;
 
 std::filesystem::path Program() {
@@ -43,7 +43,7 @@ int64_t BuildTime() {
     return std::chrono::file_clock::to_sys(written).time_since_epoch() / std::chrono::milliseconds(1);
 }
 
-/// Megabytes that the player's data may still take.
+/// Free disk space for the player's data, in megabytes.
 int FreeSpace() {
     std::error_code error;
     const auto space = std::filesystem::space(Files::DataFolder(), error);
@@ -165,7 +165,7 @@ void DesktopHost::AnswerTools() {
     Answer(Tool::GetDaysByFirstLaunch, [this] { return installation.DaysSinceFirstLaunch(); });
     Answer(Tool::GetDurationTimeStatic, [this] { return int(Clock::SteadyTime() - startTime); });
     Answer(Tool::GetServerTimeStatic, [] { return Clock::WallTime(); });
-    // There is no server: days begin and end where the player is.
+    // There is no server, so days begin and end at the player's local midnight.
     Answer(Tool::GetServerTimeByServerTimeZoneStatic,
            [] { return TimeHelper::ToTimestampLong(LocalNow()) + serverAhead; });
 
@@ -175,7 +175,7 @@ void DesktopHost::AnswerTools() {
     Answer(Tool::CheckTestModeStatic, [this] { Reply("checkTestModeCallback", R"({"code":0})"); });
     Answer(Tool::GetNetworkingStateStatic, [] { return 1; });
     Answer(Tool::GetAppInfoPageVersion, [] { return 2; });
-    Answer(Tool::GetGameBanHaoType, [] { return -1; });  // none
+    Answer(Tool::GetGameBanHaoType, [] { return -1; });  // no licence number to show
     Answer(Tool::GetGameHomePageEngineStatic, [] { return 1; });
     Answer(Tool::GetGameCDNDomainStatic, [this](std::string_view key) { return file.Domain(key); });
     Answer(Tool::GetGameBizDomainStatic, [this](std::string_view game, std::string_view purpose) {
@@ -185,13 +185,14 @@ void DesktopHost::AnswerTools() {
     Answer(Tool::GameGetNotificationOpenState, [] { return true; });
     Answer(Tool::GameShowDelayNotify, PlanNotice);
     Answer(Tool::GameClearLocalNotify, CancelNotice);
-    // Everything is delivered with the program.
+    // All assets are delivered with the program.
     Answer(Tool::GetGoogleAssetPath, [](std::string_view) { return Program().parent_path().string(); });
 
     Answer(AppUserOperations::GetOrganicInstallStatic, [] { return -1; });
 }
 
-/// No word is forbidden here and no picture locked away, but there is nothing to choose files with or to draw codes.
+/// On a desktop no word is forbidden and photos need no permission. Choosing files and creating QR codes are not
+/// supported, so their answers are empty.
 void DesktopHost::AnswerToolRequests() {
     using Tool = SDKToolOperations;
     Answer(Tool::CheckSensitiveWord, [](std::string_view text) { return std::string(text); });

@@ -15,8 +15,8 @@
 
 namespace sdk {
 
-/// The platform on a desktop. Store and servers are a file that a person can edit, ads are calm pages of our own, and
-/// events end up in a local file. What isn't listed has no meaning here.
+/// The platform on a desktop: an editable file in place of store and servers, placeholder pages in place of ads, and a
+/// local log of events. Operations that make no sense on a desktop are not supported.
 class DesktopHost : public ISDK {
 public:
     static constexpr std::string_view packageName = "moonlit-garden", version = "1.0.0";
@@ -34,14 +34,14 @@ private:
 
     std::string Country();
     HostPages& Pages();
-    /// Reports back in the next frame, never within the call.
+    /// Sends an answer in the next frame, never within the call.
     void Reply(std::string_view name, std::optional<std::string> data = {});
     static Task<> Send(std::string name, std::optional<std::string> data);
     bool ShowInterstitial();
-    /// Offered when the file has that page.
+    /// Answers both operations with a web page. The page is offered if the platform file has an address for it.
     void AnswerWithPage(const Operation<bool()>& isOffered, const Operation<void()>& show, std::string_view page);
     void OpenPage(std::string_view name);
-    /// The desktop has no sheet for it: the player takes the words along.
+    /// Copies the text to the clipboard, because a desktop has no dialog for sharing.
     void Share(std::vector<std::string_view> parts);
 
     const double startTime;

@@ -12,7 +12,7 @@ DesktopLanguage DesktopLanguage::Find() {
     for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         const char* value = std::getenv(variable);
         if (!value || !*value) continue;
-        const std::string name = ToLower(value);  // as in "de_at.utf-8"; "c" and "posix" say nothing
+        const std::string name = ToLower(value);  // such as "de_at.utf-8"; "c" and "posix" name no language
         if (name.size() >= 2 && (name.size() == 2 || name[2] == '_' || name[2] == '.'))
             found.language = name.substr(0, 2);
         if (name.size() >= 5 && name[2] == '_') found.country = name.substr(3, 2);

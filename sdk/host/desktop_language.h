@@ -5,15 +5,15 @@
 
 namespace sdk {
 
-/// What the player's desktop speaks.
+/// Language and country of the player's desktop.
 struct DesktopLanguage {
-    std::string language = "en";  ///< two small letters, as in "de"
-    std::string country;          ///< the same, as in "at"; empty when it isn't said
+    std::string language = "en";  ///< two lowercase letters, such as "de"
+    std::string country;          ///< two lowercase letters, such as "at"; empty if unknown
 
     static DesktopLanguage Find();
     /// "zh-tw"
     std::string Code() const { return country.empty() ? language : language + "-" + country; }
-    /// As phones number them; -1 for those that they don't know.
+    /// The number of the language on phones, or -1 if they have none for it.
     int Number() const;
 };
 

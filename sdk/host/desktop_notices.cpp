@@ -15,10 +15,11 @@
 namespace sdk {
 
 namespace {
-/// Under this name the desktop's scheduler keeps it.
+/// Name of the notification in the desktop's scheduler.
 std::string UnitOf(std::string_view id) { return fmt::format("moonlit-garden-notice-{}", id); }
 
-/// Without a shell, for the words may be anything, and without a sound.
+/// Runs a command and returns whether it has succeeded. It uses no shell, because the arguments can contain anything,
+/// and discards error messages.
 bool Run(std::vector<std::string> command) {
     std::vector<char*> words;
     for (std::string& word : command) words.push_back(word.data());
@@ -38,7 +39,7 @@ bool Run(std::vector<std::string> command) {
 void PlanNotice(std::string_view record) {
     const NotifyData notice = ReadRecord<NotifyData>(record).value_or(NotifyData());
     CancelNotice(notice.notifyId);
-    // The scheduler would fill in variables.
+    // Escapes "$", because the scheduler would expand variables.
     const auto plain = [](const std::string& text) { return ReplaceAll(text, "$", "$$"); };
     if (!Run({"systemd-run", "--user", "--quiet", "--unit=" + UnitOf(notice.notifyId),
               "--on-calendar=" + notice.startTimeStr, "notify-send", "--", plain(notice.title), plain(notice.content)}))

@@ -5,8 +5,8 @@
 
 namespace sdk {
 
-/// The desktop shows the notice when its time has come, whether the application runs or not. `record` is a NotifyData
-/// whose time is written as "2027-01-31 18:00:00". It takes the place of one with the same id.
+/// Schedules a notification, which the desktop shows even if the application isn't running. `record` is a NotifyData as
+/// JSON, with a time like "2027-01-31 18:00:00". It replaces a notification with the same id.
 void PlanNotice(std::string_view record);
 void CancelNotice(std::string_view id);
 

@@ -6,8 +6,8 @@
 
 namespace sdk {
 
-/// Every event that the games report, one a line in a readable file: when, which, and what it tells. A full file makes
-/// room for a new one and is kept until that is full too.
+/// Writes every event that the games report to a readable file: one line each, with time, name and content. A full file
+/// is renamed and kept until the next one is full.
 class EventLog {
 public:
     EventLog();

@@ -50,7 +50,7 @@ HostPages& HostPages::Create() {
 // ---- toasts
 
 void HostPages::ShowToast(std::string_view text) {
-    if (toast) toast->Destroy();  // the newest one counts
+    if (toast) toast->Destroy();  // a new toast replaces the old one
     toast = &Template::Get("ui/host/HostToast").Instantiate(toastLayer.Get());
     if (Text* message = OutletObjects(toast.Get()).GetComponen<Text>("texMessage"))
         message->SetWords(std::string(text));
@@ -99,7 +99,7 @@ void HostPages::ShowExitDialog() {
     FadeTo(page.Child(0), 0, .16f).From().OnRealTime();
 }
 
-// ---- what stands in for ads
+// ---- pages in place of ads
 
 void HostPages::ShowBanner() {
     if (!banner) banner = &Template::Get("ui/host/HostBanner").Instantiate(bannerLayer.Get());
@@ -127,7 +127,7 @@ void HostPages::ShowVideo(std::function<void(bool)> onEnded) {
     tasks.Run(&HostPages::PlayVideo, this, Ref<Object>(&page));
 }
 
-/// A flower opens, petal by petal.
+/// The video shows a flower that opens petal by petal.
 Task<> HostPages::PlayVideo(Ref<Object> page) {
     constexpr double secondsForPetal = .75;
     const OutletObjects outlets(page.Get());

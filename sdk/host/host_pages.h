@@ -10,26 +10,26 @@
 
 namespace sdk {
 
-/// What the platform itself shows, above everything of the games: toasts, the question whether to leave, and pages that
-/// stand in for ads. While a page is open the game stands still.
+/// Everything that the platform itself shows, above the games: toasts, the exit dialog, and pages that stand in for
+/// ads. The game is paused while a page is open.
 class HostPages : public Component {
 public:
-    /// With a canvas and a camera of its own, which outlive the change of scenes.
+    /// Creates the component with a canvas and a camera of its own, which survive a change of scenes.
     static HostPages& Create();
 
     void ShowToast(std::string_view text);
 
-    /// A page is open, and the game stands still.
+    /// Whether a page is open, which pauses the game.
     bool IsOpen() const { return !pages.empty(); }
     void ShowExitDialog();
 
     void ShowBanner();
     void HideBanner();
-    /// Its height as a share of the screen's, shown or not.
+    /// The banner's height as a fraction of the screen height, even if it isn't shown.
     float BannerShare() const;
 
     void ShowInterstitial(std::function<void()> onClosed);
-    /// `onEnded` learns whether it was watched to the end.
+    /// `onEnded` gets whether the video was watched to the end.
     void ShowVideo(std::function<void(bool)> onEnded);
 
 private:
@@ -40,7 +40,7 @@ private:
     };
 
     Object& Open(std::string_view name);
-    /// The button closes the page, and what follows happens once.
+    /// Makes the button close the page and call `then` once.
     void CloseWith(Object& page, std::string_view button, std::function<void()> then = {});
     void Close(Ref<Object> page, const std::function<void()>& then);
     Task<> Vanish(Ref<Object> page);

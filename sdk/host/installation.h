@@ -8,11 +8,11 @@
 
 namespace sdk {
 
-/// What is known of this installation since its first start.
+/// Saved data about this installation.
 struct InstallationRecord {
     int64_t firstLaunch = 0, lastLaunch = 0;  ///< milliseconds since 1970
     std::string firstVersion, lastVersion;
-    std::string previousVersion;  ///< before the last update
+    std::string previousVersion;  ///< the one before the last update
     int starts = 0;
     int channelId = 0;
     std::vector<std::string> redeemedCodes;
@@ -20,22 +20,22 @@ struct InstallationRecord {
 DESCRIBE(InstallationRecord, firstLaunch, lastLaunch, firstVersion, lastVersion, previousVersion, starts, channelId,
          redeemedCodes)
 
-/// Keeps that record in a readable file.
+/// Keeps the InstallationRecord in a readable file.
 class Installation {
 public:
-    /// The application has started once more.
+    /// Reads the record and counts this start of the application.
     explicit Installation(std::string version);
 
-    /// Whole days of the calendar: the first night makes it 1.
+    /// Counts calendar days: the result is 1 after the first midnight.
     int DaysSinceFirstLaunch() const;
-    /// Before this start.
+    /// Time of the previous start, in milliseconds since 1970.
     int64_t PreviousLaunch() const { return previousLaunch; }
     bool IsFirstStartOfVersion() const { return isFirstOfVersion; }
     const InstallationRecord& Record() const { return record; }
 
     void SetChannelId(int id);
     bool IsRedeemed(const std::string& code) const;
-    /// True for the first time.
+    /// Marks the code as redeemed. Returns false if it already was.
     bool Redeem(const std::string& code);
 
 private:

@@ -10,38 +10,38 @@
 
 namespace sdk {
 
-/// A code that players can redeem, and what the game is told of it.
+/// A code that players can redeem, and the data that the game gets with it.
 struct RedeemCode {
     std::string code, name;
-    std::string startDate, endDate;  ///< like 2027-01-31 or 2027-01-31 18:00; empty: at any time
+    std::string startDate, endDate;  ///< like 2027-01-31 or 2027-01-31 18:00; empty: no limit
     std::string extraParam;
     int id = 0, rewardType = 0;
 };
 DESCRIBE(RedeemCode, code, name, startDate, endDate, extraParam, id, rewardType)
 
-/// What a store or a server would decide, in a file that a person can edit while the game runs:
+/// Settings that a store or a server would provide, in a file that can be edited while the game runs:
 ///
 ///     {"channel": "desktop", "ads": true, "onlineParameters": {"pingjia2020": "2.4"},
 ///      "pages": {"feedback": "https://..."}, "redeemCodes": [{"code": "MOON", "id": 7, "name": "Spring"}]}
 ///
-/// One that can't be read changes nothing, and is named.
+/// If the file can't be read, an error is logged and the previous settings stay.
 class PlatformFile {
 public:
-    /// Writes the file with everything that can be set in it when there is none.
+    /// Creates the file, with every available setting, if it doesn't exist.
     PlatformFile();
 
     std::string Channel();
-    /// Two small letters; empty: that of the desktop.
+    /// Two lowercase letters, or empty for the desktop's own country.
     std::string Country();
-    /// Empty when it isn't set.
+    /// Returns an empty string if the parameter isn't set.
     std::string OnlineParameter(std::string_view key);
     std::string Domain(std::string_view key);
-    /// The address of a page on the web: "share", "feedback", "store", "privacyPolicy" or "termsOfService". Empty: what
-    /// leads there isn't offered.
+    /// Address of a web page: "share", "feedback", "store", "privacyPolicy" or "termsOfService". If it is empty, the
+    /// games don't offer that page.
     std::string Page(std::string_view name);
     const std::vector<RedeemCode>& RedeemCodes();
     std::string AllOnlineParameters();
-    /// Pages and strips keep the place of ads that come unasked. Videos that bring something are always there.
+    /// Whether to show placeholders for banners and interstitials. Rewarded videos are always available.
     bool HasAds();
 
 private:

@@ -12,7 +12,7 @@ namespace {
 std::string Grant(const std::string& message) { return Json{{"code", 1}, {"msg", message}}.dump(); }
 std::string Refuse(std::string_view reason) { return Json{{"code", 0}, {"msg", reason}}.dump(); }
 
-/// From the beginning of its first day to the end of its last one, or from and to the moments that it names.
+/// Whether the code is valid now. Dates without a time include the whole first and last day.
 bool IsInForce(const RedeemCode& code) {
     const std::tm local = Clock::ToLocal(Clock::WallTime());
     char text[sizeof "2027-01-31 23:59:59"];
@@ -22,7 +22,7 @@ bool IsInForce(const RedeemCode& code) {
 }  // namespace
 
 std::string RedeemDesk::List() const {
-    std::map<int, std::string> names;  // several codes may be for the same
+    std::map<int, std::string> names;  // several codes may belong to the same activity
     for (const RedeemCode& each : file.RedeemCodes())
         if (IsInForce(each)) names.try_emplace(each.id, each.name);
     Json list = Json::array();
@@ -38,7 +38,7 @@ std::string RedeemDesk::CodeFor(std::string_view id) const {
 }
 
 const RedeemCode* RedeemDesk::Find(std::string_view code) const {
-    const std::vector<RedeemCode>& codes = file.RedeemCodes();  // the next look may read them anew
+    const std::vector<RedeemCode>& codes = file.RedeemCodes();  // called once: each call may read the file again
     const auto found = std::ranges::find(codes, code, &RedeemCode::code);
     return code.empty() || found == codes.end() ? nullptr : &*found;
 }

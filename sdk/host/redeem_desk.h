@@ -7,15 +7,15 @@
 
 namespace sdk {
 
-/// Where codes are redeemed: those of the platform's file, each once on this installation. An answer is what the games
-/// hear of: {"code": 1, "msg": ...}, and another code when it is refused.
+/// Redeems the codes of the platform file, each once per installation. The functions return the JSON that the games
+/// receive: {"code": 1, "msg": ...}, or another code if the request is refused.
 class RedeemDesk {
 public:
     RedeemDesk(PlatformFile& file, Installation& installation) : file(file), installation(installation) {}
 
-    /// For which codes there are.
+    /// Lists the activities for which there are codes.
     std::string List() const;
-    /// One that can still be used.
+    /// Returns a code for this activity that can still be used.
     std::string CodeFor(std::string_view id) const;
     std::string Check(std::string_view code) const;
     std::string Use(std::string_view id, std::string_view code);

@@ -10,8 +10,7 @@ namespace sdk {
 
 class EventSchema;
 
-/// One event on its way to the statistics: which one it is, and its properties. Only those that this event has, and
-/// that are set, are sent.
+/// A statistics event and its properties. Only properties that are set and belong to this event are sent.
 ///
 ///     EventRecord& start = ReportManager::Instance().GetNewReportJsonData(events::game_start);
 ///     start.mode_level = 12;
@@ -43,7 +42,7 @@ struct EventRecord {
         login_usreid, login_ip, login_verify, login_lastuid, login_keys, kavra_errormsg, kavra_data_info;
 
     void ClearProperties();
-    /// An object without blanks; empty when nothing is set.
+    /// Returns a JSON object without spaces, or an empty string if no property is set.
     std::string ToJson() const;
 };
 DESCRIBE(EventRecord, result, mode_level, mode_name, activity_name, activity_mode, activity_mode1, activity_param,
@@ -65,7 +64,7 @@ DESCRIBE(EventRecord, result, mode_level, mode_name, activity_name, activity_mod
          login_interval1, login_interval2, login_lastuid, login_keys, login_errorcode, kavra_errorid, kavra_errormsg,
          kavra_data_info)
 
-/// What is set in any other record, for an event of one's own. All of it becomes text.
+/// Converts any record to the properties of a custom event. All values become strings; empty ones are left out.
 ///
 ///     reports.OnNewEvent("garden_visit", ToNewReportJsonProperties(ToJson(visit)));
 std::string ToNewReportJsonProperties(const Json& record);

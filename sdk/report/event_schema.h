@@ -7,7 +7,7 @@
 
 namespace sdk {
 
-/// Some of the properties that an event may have, from their names: "mode_level mode_name". A wrong name doesn't
+/// A set of event properties, written as a list of their names: "mode_level mode_name". An unknown name doesn't
 /// compile.
 class PropertySet {
 public:
@@ -26,7 +26,7 @@ public:
         for (size_t i = 0; i < bits.size(); ++i) both.bits[i] |= other.bits[i];
         return both;
     }
-    /// By the place in the description of EventRecord.
+    /// `place` is the index of the property in the description of EventRecord.
     constexpr bool Has(size_t place) const { return bits[place / 64] >> place % 64 & 1; }
     constexpr bool Has(const char* name) const { return Has(PlaceOf(name)); }
 
@@ -44,7 +44,7 @@ private:
     std::array<uint64_t, 2> bits{};
 };
 
-/// An event's name and what it tells.
+/// Name of an event and the properties that it can have.
 class EventSchema {
 public:
     constexpr EventSchema(std::string_view key, PropertySet properties) : key(key), properties(properties) {}

@@ -3,7 +3,7 @@
 namespace sdk::events {
 
 namespace {
-// Properties that go together.
+// Groups of properties that several events share.
 constexpr PropertySet activity =
     "activity_name activity_mode activity_mode1 activity_mode2 activity_mode3 activity_param activity_param1 "
     "activity_param2 activity_param3";

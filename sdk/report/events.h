@@ -1,7 +1,7 @@
 #pragma once
 #include "sdk/report/event_schema.h"
 
-/// Every event that can be reported. What each of them tells stands in events.cpp.
+/// All events that can be reported. Their properties are listed in events.cpp.
 namespace sdk::events {
 
 extern const EventSchema start, gaming, start_first, mode_start, mode_gaming;

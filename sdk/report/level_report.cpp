@@ -11,13 +11,13 @@ LevelReport::LevelReport(ReportManager& reports)
 
 void LevelReport::Start(EventRecord& record) {
     IsGamePause = false;
-    if (IsRunning()) timer.Pause();  // what was played of the level before still belongs to it
+    if (IsRunning()) timer.Pause();  // reports the remaining play time of the previous level
     timer.Start();
     state = LvReportState::LvRunning;
     levelId = record.mode_level.value_or(0);
     record.mode_name = AppSetting::Instance().mineGameModelName;
     reports.NewReportCustomize(record);
-    if (GameFrameEntry::IsPauseGame()) Pause(Shared(events::game_pause));  // it begins behind an ad
+    if (GameFrameEntry::IsPauseGame()) Pause(Shared(events::game_pause));  // the level starts behind an ad
 }
 
 void LevelReport::Pause(EventRecord& record) {

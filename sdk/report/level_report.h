@@ -19,8 +19,8 @@ constexpr NameTable<LvReportState, 5> NamesOf(LvReportState) {
              {LvReportState::LvPause, "LvPause"}}};
 }
 
-/// Follows the level that is being played, from its start to its end. What doesn't fit its state isn't sent: an error
-/// is reported in its place.
+/// Reports the events of the current level, from its start to its end. An event that doesn't fit the level's state is
+/// not sent; an error is reported instead.
 class LevelReport {
 public:
     explicit LevelReport(ReportManager& reports);
@@ -31,33 +31,33 @@ public:
     void Revive(EventRecord& record);
     void Skip(EventRecord& record);
     void Quit();
-    /// It has failed, and may be revived.
+    /// Reports that the level has failed. It can be revived afterwards.
     void Fail(EventRecord& record) { End(record, LvReportState::LvCanRevive); }
-    /// It was completed, or has ended in a draw.
+    /// Reports that the level was completed or has ended in a draw.
     void Finish(EventRecord& record) { End(record, LvReportState::LvNoStart); }
-    /// Something has happened in it.
+    /// Reports any other event of the running level.
     void Tell(EventRecord& record);
-    /// The game is left.
+    /// Stops measuring, because the player leaves the game.
     void Stop();
-    /// What was played until now belongs to the mode that ends.
+    /// Reports the time played so far, so that it counts for the mode that ends.
     void EndMode() { timer.TellStep(); }
 
     void Update(double realSeconds);
-    /// The framework has paused the game, or lets it go on.
+    /// Called when the framework pauses or resumes the game.
     void GamePause(bool isPaused);
     void GameFocus(bool isFocused);
 
     LvReportState State() const { return state; }
     int TotalSeconds() const { return timer.TotalSeconds(); }
 
-    /// The game itself has paused the level: the framework's pauses don't matter meanwhile.
+    /// Whether the game itself has paused the level. Pauses by the framework are ignored meanwhile.
     bool IsGamePause = false;
 
 private:
     void End(EventRecord& record, LvReportState next);
     void Send(EventRecord& record);
     void SendStep(int seconds);
-    /// The shared record of an event, with what games have written into it.
+    /// Returns the shared record of an event, including the properties that games have set in it.
     EventRecord& Shared(const EventSchema& schema);
     bool IsRunning() const { return state == LvReportState::LvRunning; }
     void ReportNotRunning();

@@ -9,7 +9,7 @@ constexpr int stepLength = 30;  ///< seconds
 constexpr double longestFrame = 1;
 }  // namespace
 
-/// Many short frames add up to a hair less than they should.
+/// Rounds down with a small tolerance, because many short frames add up to slightly too little.
 int PlayTimer::WholeSeconds(double seconds) { return int(seconds + .001); }
 
 void PlayTimer::Start() {

@@ -5,20 +5,20 @@
 
 namespace sdk {
 
-/// Measures played time and tells it in steps of 30 seconds; what is left of a step is told when it pauses or stops. A
-/// frame of more than a second was no playing and doesn't count.
+/// Measures play time and reports it in steps of 30 seconds. The rest of a step is reported when the timer pauses or
+/// stops. A frame longer than a second doesn't count as play time.
 class PlayTimer {
 public:
     using StepHandler = std::function<void(int stepSeconds)>;
     explicit PlayTimer(StepHandler onStep) : onStep(std::move(onStep)) {}
 
-    /// From zero.
+    /// Starts from zero.
     void Start();
     void Update(double realSeconds);
     void Pause();
     void Continue() { isPaused = false; }
     void Stop();
-    /// What there is of the present one, and begins the next.
+    /// Reports the time since the last step and begins the next one.
     void TellStep();
 
     bool IsStarted() const { return isStarted; }

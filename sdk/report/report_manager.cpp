@@ -18,7 +18,7 @@ namespace {
 const std::string& Game() { return AppSetting::Instance().MineGameName; }
 const std::string& Mode() { return AppSetting::Instance().mineGameModelName; }
 bool HasMode() { return Mode() != "None"; }
-/// Modes that are played level by level, whatever the game calls them.
+/// Whether the current mode is played level by level. The names of all such modes end with "LevelModel".
 bool HasLevels() { return Mode().ends_with("LevelModel"); }
 
 constexpr std::string_view nobody = "空";
@@ -148,7 +148,7 @@ void ReportManager::ReportModeTime(int seconds) {
     ReportDuration("playtime_" + Game(), Mode(), seconds);
 }
 
-// ---- the level that is played
+// ---- the current level
 
 void ReportManager::NewReportGameStart(EventRecord& record) {
     StartLevel(record.mode_level.value_or(0));
@@ -195,7 +195,7 @@ void ReportManager::NewReportGameSkip(EventRecord& record) {
     if (UsesNew()) level.Skip(record);
 }
 
-// ---- videos, screens, and what went wrong
+// ---- videos, screens and errors
 
 void ReportManager::ReportVideoEvent(const EventSchema& event, std::string_view video, std::string_view param1,
                                      std::string_view param2) {

@@ -25,7 +25,7 @@ constexpr NameTable<MineGameModel, 5> NamesOf(MineGameModel) {
              {MineGameModel::Customize, "Customize"}}};
 }
 
-/// Tells the platform's statistics what is played, and for how long.
+/// Reports to the platform's statistics what is played, and for how long.
 ///
 ///     ReportManager& reports = ReportManager::Instance();
 ///     EventRecord& get = reports.GetNewReportJsonData(events::item_get);
@@ -36,31 +36,31 @@ public:
     static constexpr std::string_view ObjectName = "ZelSDKManager";
 
     UseReportType useReportType = UseReportType::ALL;
-    /// The level that events of videos name.
+    /// The level that video events refer to.
     int mode_Level = 0;
 
     // ---- events with properties
 
-    /// The event's shared record. Uncleared it still has what others have written into it.
+    /// Returns the event's shared record. If it isn't cleared, it still contains all properties set earlier.
     EventRecord& GetNewReportJsonData(const EventSchema& event, bool ClearProperties = true);
-    /// Sends any event but those of levels, with the name of the present mode if it tells one.
+    /// Sends any event except those of levels. Fills in the name of the current mode if the event has that property.
     void NewReport(EventRecord& record);
-    /// Sends it as it is.
+    /// Sends the record unchanged.
     void NewReportCustomize(const EventRecord& record);
-    /// For those who advertise the application: what it tells is marked "att", and goes out whatever else is sent.
+    /// Sends an event for advertisers of the application: marked with "att", and regardless of `useReportType`.
     void ReportAttEvent(std::string_view event, Json properties) const;
 
     // ---- the game and its modes
 
     void StartMineGame();
-    /// The mode before ends. Leaving all modes is MineGameModel::None.
+    /// Ends the current mode and starts another. MineGameModel::None stands for no mode.
     void StartGameModel(MineGameModel mode) { StartGameModel(ToName(mode)); }
-    /// Modes may have other names than the common ones.
+    /// For modes whose name is not in MineGameModel.
     void StartGameModel(std::string_view name);
-    /// How long the application took to its first game.
+    /// Reports how long the application took to start its first game.
     void ReportGameStartTimes();
 
-    // ---- the level that is played: `mode_level` of game_start is its number
+    // ---- the current level; `mode_level` of game_start is its number
 
     void NewReportGameStart(EventRecord& game_start);
     void NewReportGamePause(EventRecord& game_pause);
@@ -73,12 +73,12 @@ public:
     void NewReportGameDraw(EventRecord& game_draw);
     void NewReportGameSkip(EventRecord& game_skip);
     void NewReportGameQuit() { level.Quit(); }
-    /// It has begun, and neither stands still nor is over.
+    /// Whether the level has started and is neither paused nor over.
     bool IsLevelRunning() const { return level.State() == LvReportState::LvRunning; }
-    /// Whole seconds that it has been played.
+    /// How long the level has been played, in whole seconds.
     int lvTimes() const { return level.TotalSeconds(); }
 
-    // ---- rewarded videos, by the name of their place
+    // ---- rewarded videos, by the name of their placement
 
     void NewReportVideoUnable(std::string_view video) { ReportVideoEvent(events::video_unable, video); }
     void NewReportVideoNoAds(std::string_view video) { ReportVideoEvent(events::video_noAds, video); }
@@ -97,18 +97,18 @@ public:
     void NewReportVideoFail(std::string_view video, std::string_view param1, std::string_view param2) {
         ReportVideoEvent(events::video_fail, video, param1, param2);
     }
-    /// The button of a video: 1 made, 2 ready, 3 pressed.
+    /// Reports a stage of a video button: 1 created, 2 ready, 3 pressed.
     void TrackVideo(int stage) const { TrackVideoStatic(stage); }
 
-    // ---- screens, and what went wrong
+    // ---- screens and errors
 
     void NewReportOpenUI(std::string_view screen, std::string_view lastScreen);
     void NewReportCloseUI(std::string_view screen);
     void Reportclient_error(int id, std::string_view text);
-    /// Who is logged in has changed.
+    /// Reports that a different user is logged in.
     void ReportLoginUserIDChange(std::string_view before, std::string_view now);
     void ReportSaveUserData(std::string_view user);
-    /// A step of the login, or of bringing the player's data in step. The event is one of the "login_..." ones.
+    /// Reports a step of the login or of the synchronisation of player data. `event` is one of the "login_..." events.
     void ReportLogin(std::string_view event, const LoginReport& report);
     void ReportGMToolOpen() { ReportActivity("gmtool_open"); }
     void ReportGMLogOpen() { ReportActivity("gmtool_showlog"); }
@@ -117,12 +117,13 @@ public:
     // ---- events with a label and a number
 
     void ReportEvent(std::string_view event, std::string_view label, int count = 0);
-    /// At most once on this installation.
+    /// Reports the event at most once per installation.
     void OnEvenToOnlyOnce(std::string_view event, std::string_view label, int count = 1);
-    /// A level that has no events with properties. With them these go out by themselves.
+    /// For levels that aren't reported by the functions above: NewReportGameStart, NewReportGameFail and
+    /// NewReportGameComplete call these two themselves.
     void StartLevel(int levelId);
     void OverLevel(int levelId, bool isCompleted);
-    /// A video was watched to its end, for "Flag1", "Flag2" or "Flag3".
+    /// Reports a video that was watched to the end. `flag` is "Flag1", "Flag2" or "Flag3".
     void ReportVideo(std::string_view flag);
 
 private:
@@ -140,7 +141,7 @@ private:
     void SendOnce(const EventRecord& record);
     void ReportGameStart();
 
-    /// The event for the game, and again for its present mode.
+    /// Reports the event for the game, and again for its current mode.
     void ReportForGameAndMode(std::string_view event);
     void ReportDuration(std::string_view event, std::string_view label, int seconds);
 

@@ -10,32 +10,34 @@
 
 namespace sdk {
 
-/// How the platform has sorted this installation for its trials.
+/// How the platform has classified this installation for A/B tests.
 struct ChannelInfo {
     std::string chnlAzb, chnlAb, chnlFlag, chnlCountry;
 };
 
-/// Facts about the application and its sales channel, and the online parameters:
+/// Facts about the application and its sales channel, and online parameters:
 ///
 ///     const std::string value = AppInfoManager::GetOnlineConfigParams("EnShare");   // empty: not configured
 ///
-/// The platform is asked again each time; every caller has a default of its own.
+/// Online parameters aren't cached: each call asks the platform. Callers provide their own defaults.
 class AppInfoManager : public Tracked, public Single<AppInfoManager>, public AppInfoOperations {
 public:
     AppInfoManager();
 
-    /// The shop that sold the application, from 1 to 6 (0: none of those known), and its number there.
+    /// Returns the store that the application comes from, 1 to 6 or 0 if unknown, and the number of the sales channel
+    /// within that store.
     std::pair<int, int> GetAppChannel_Override() const;
-    /// Asked for once.
+    /// Asks the platform only once.
     const ChannelInfo& GetChannelInfoStatic_Override();
 
-    /// Two letters, from the network or else from the device. The last one who asked is answered.
+    /// Passes a two-letter country code to the callback, determined online or else from the device. Only the most
+    /// recent callback is called.
     void GetOnlineOsCountryCode_Override(Delegate<void(const std::string&)> callback);
 
-    /// Ids outside 3000..5000 are an error, which is shown; they are set all the same.
+    /// Sets the id. One outside 3000..5000 is also set, but an error is logged and shown.
     void SetGameId(int gameId) const;
 
-    /// A number that the application has drawn for this installation.
+    /// A random id that the application has generated for this installation.
     const std::string& Dev_ID() const;
 
 private:

@@ -17,10 +17,10 @@
 namespace sdk {
 
 namespace {
-/// Codes with which a server refuses a login: there is none, it is over, or the player has logged in elsewhere.
+/// Codes with which a server rejects a login: it is missing, it has expired, or the player has logged in elsewhere.
 constexpr int refusals[] = {1004, 1006, 1019};
 
-/// What the player had here goes, and the running game with it: it still shows what was his.
+/// Deletes the player's local data and leaves the running game, which still shows that data.
 void LeaveNothing() {
     LocalFileStore::ClearLocalData();
     if (GameStartEntry::EnterGame()) GameFrameEntry::BackToGameGameMenu();
@@ -101,7 +101,7 @@ bool AppUserManager::IsShowGameCollection() const { return AppInfoOperations::Sh
 // ---- health notice
 
 void AppUserManager::ShowAntiAddiction(bool isTop, float offsetY, std::string_view color, std::string_view text) {
-    constexpr int publicPage = 2;  // the platform shows the same on a page of its own
+    constexpr int publicPage = 2;  // with this version the platform shows the notice on a page of its own
     if (SDKToolOperations::GetAppInfoPageVersion() == publicPage)
         return CLog::Log(LogTAG::SDK, "显示防沉迷失败----启用公共信息页");
     UIModule& screens = GameFrameEntry::GetModule<UIModule>();

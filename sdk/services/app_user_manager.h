@@ -13,35 +13,35 @@
 
 namespace sdk {
 
-/// What concerns the player: login, sharing, the health notice, and the request to rate the application. Who is logged
-/// in is known to framework::LoginState.
+/// Login, sharing, the health notice, and the request to rate the application. framework::LoginState holds who is
+/// logged in.
 class AppUserManager : public Tracked, public Single<AppUserManager>, public AppUserOperations {
 public:
     AppUserManager();
 
     // ---- login
 
-    /// Whether an entry for it is offered.
+    /// Whether to offer the login.
     bool ShowLogin_Override() const;
-    /// The callback gets the code and the data of the next answer, and only of that one.
+    /// Passes the code and the data of the next login result to the callback.
     void LoginComStatic_Override(int inOrOut, Delegate<void(int code, const std::string& userInfo)> callback);
-    /// The account was cancelled.
+    /// Called when the player's account was cancelled.
     Handlers<> SDKLoginOutUserOver;
 
     // ---- sharing
 
     bool IsShowShare_Override() const;
-    /// The text of the online parameter "EnShare" or the title, and the link of the application.
+    /// Shares the text of the online parameter "EnShare", or else `defaultTitle`, followed by the application's link.
     void ShowShare(std::string_view defaultTitle) const;
     void ShowShareApp(int shareType, std::string_view title, std::string_view content, std::string_view image = "",
                       const std::vector<std::string>& args = {}) const;
     void WXShareAppMessage(std::string_view title, std::string_view imgURL) const {
         ShowShareApp(0, title, "", imgURL);
     }
-    /// A link that leads to one place in the application, as `urlparam` says.
+    /// Shares a link to the place in the application that `urlparam` names.
     void SharedDynamicLinks(std::string_view title, std::string_view content, std::string_view urlparam) const;
 
-    /// The menu of all games may be shown.
+    /// Whether the menu of all games may be shown.
     bool IsShowGameCollection() const;
 
     // ---- health notice
@@ -51,17 +51,17 @@ public:
 
     // ---- the request to rate the application
 
-    /// None before the application has run that long, in seconds.
+    /// Sets how many seconds the application must have run before the first request.
     void SetFirstEvaluateTimes(float seconds) { evaluate.firstTime = seconds; }
     bool IsCanShowEvaluate() const { return evaluate.MayShow(); }
-    /// False when it isn't time for it. The callback runs when the player has closed it. A game may have a template of
-    /// its own for it, with the same elements, which it has listed before:
+    /// Returns false if the request can't be shown at the moment. The callback runs when the player has closed it. A
+    /// game can use a template of its own with the same elements, which it registers first:
     ///
     ///     Screens::Register<EvaluateUI>("Home/GardenEvaluateUI");
     bool ShowEvaluate_M(Delegate<void()> onClosed = {}, std::string_view screen = "EvaluateUI") {
         return evaluate.Show(std::move(onClosed), screen);
     }
-    /// A game's own request, which brings a reward.
+    /// Sets a game's own request, which grants a reward.
     void SetDriveEvaluateProcedure(IDriveEvaluateProcedure* procedure) { evaluate.driven = procedure; }
     void DriveEvaluateUserChoise(int stars);
 

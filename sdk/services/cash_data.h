@@ -14,45 +14,45 @@ struct GuideCashData {
 };
 DESCRIBE(GuideCashData, guideId, count)
 
-/// What the bridge remembers of one game.
+/// Saved data of the SDK for one game.
 struct CashData {
     std::vector<GuideCashData> StartguideCount, CompleteguideCount;
-    std::vector<std::string> OnceReportKeys;  ///< events that are told once, and were
-    std::vector<std::string> OnceReportEvent, EventReportQueue, EventReportFailQueue;  ///< only the files have them
+    std::vector<std::string> OnceReportKeys;  ///< one-time events that have already been reported
+    std::vector<std::string> OnceReportEvent, EventReportQueue, EventReportFailQueue;  ///< unused, but in saved files
 
-    /// The guide's entry in one of the lists, which gets one when there is none.
+    /// Returns the guide's entry in the list, which is added if it is missing.
     static GuideCashData& GetGuideCashData(int guideId, std::vector<GuideCashData>& list);
 };
 DESCRIBE(CashData, StartguideCount, CompleteguideCount, OnceReportKeys, OnceReportEvent, EventReportQueue,
          EventReportFailQueue)
 
-/// What it remembers of all games.
+/// Saved data of the SDK for all games together.
 struct GlobalCashData {
     std::vector<std::string> GameIsplayed;
     std::string lastGameName;
-    std::string dev_id;  ///< drawn once for this installation
+    std::string dev_id;  ///< random id, generated once per installation
 };
 DESCRIBE(GlobalCashData, GameIsplayed, lastGameName, dev_id)
 
-/// Keeps both in readable files beside the player's data.
+/// Keeps both records in readable files beside the player's data.
 class CashDataUtility : public Single<CashDataUtility> {
 public:
-    /// Draws the number of the installation when there is none yet.
+    /// Generates the installation's id if there is none yet.
     CashDataUtility();
 
     CashData SDKCashData;
     GlobalCashData SDKGlobalCashData;
 
-    /// A game has started, and its record is the one that counts.
+    /// Loads the record of the game that has just started.
     void LoadCashData();
     void SaveCashData() const;
     void SaveGlobalCashData() const;
 
-    /// True when the game tells this event for the first time.
+    /// Marks an event of the running game as reported. Returns false if it already was.
     bool MarkReported(std::string_view event);
 
 private:
-    std::string game;  ///< whose record it is
+    std::string game;  ///< the game that SDKCashData belongs to
 };
 
 }  // namespace sdk

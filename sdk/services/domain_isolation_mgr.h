@@ -10,7 +10,7 @@
 
 namespace sdk {
 
-/// The servers that a build uses, from its file "Domain": one for each purpose of each game, and those that all share.
+/// Server addresses of a build, read from its file "Domain": one for each purpose of each game, and the shared ones.
 struct GameDonmainInfo {
     struct Domain {
         std::string biz, domain;
@@ -36,10 +36,10 @@ class DomainIsolationMgr : public Single<DomainIsolationMgr> {
 public:
     DomainIsolationMgr();
 
-    /// Empty, with a line, when the build names none. Without a purpose it is "default".
+    /// Returns an empty string and logs an error if there is no such address. An empty purpose means "default".
     std::string GetGameDonmain(std::string_view game, std::string_view purpose = "") const;
     std::string GetSDKDomain(std::string_view purpose) const;
-    /// Where the publisher's privacy policy lies.
+    /// Address of the publisher's privacy policy.
     const std::string& GetPubliish() const { return info.publish.domain; }
 
 private:

@@ -23,7 +23,7 @@ void IDriveEvaluateProcedure::OnUserChoice(int stars) {
     EvaluatePrompt::MarkRated();
 }
 
-/// The player is in the store for that long at least.
+/// Grants the reward after a delay, because the player is still in the store.
 Task<> IDriveEvaluateProcedure::Reward() {
     co_await RealSeconds(5);
     SendReward();

@@ -14,13 +14,13 @@ public:
     virtual void SendReward() = 0;
     virtual void CloseDirveEvaluateUI() = 0;
 
-    /// The style is "3.4" or "3.5": the reward comes from four stars on, or from five.
+    /// The reward requires at least four stars with style "3.4", and five with "3.5".
     void StartDriveEvaluate(std::string_view style);
     /// Only the first choice counts.
     void OnUserChoice(int stars);
 
 protected:
-    int leastStars = 4;  ///< that bring the reward
+    int leastStars = 4;  ///< minimum for the reward
 
 private:
     Task<> Reward();

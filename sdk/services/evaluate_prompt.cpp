@@ -42,7 +42,7 @@ bool EvaluatePrompt::MayShow() const {
 }
 
 bool EvaluatePrompt::WantsDriven(std::string_view online) {
-    // Without knowing where the player came from, the common request has to do.
+    // -1: it is unknown whether the player came through an ad. In that case the common request has to do.
     return (online == "3.4" || online == "3.5") && AppUserOperations::GetOrganicInstallStatic() != -1;
 }
 

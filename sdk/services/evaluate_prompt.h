@@ -8,26 +8,25 @@
 
 namespace sdk {
 
-/// Asks the player now and then to rate the application: at most once a day and three times in all, and never again
-/// once he has.
+/// Asks the player to rate the application: at most once a day and three times in total, and never after a rating.
 class EvaluatePrompt {
 public:
     static constexpr int mostOpenings = 3;
 
-    float firstTime = 0;  ///< seconds that the application has to run before
+    float firstTime = 0;  ///< seconds that the application must have run before the first request
     Ref<IDriveEvaluateProcedure> driven;
 
     bool MayShow() const;
     bool Show(Delegate<void()> onClosed, std::string_view screen);
-    /// The player has rated, or doesn't want to be asked again.
+    /// Prevents further requests, because the player has rated or doesn't want to be asked again.
     static void MarkRated();
 
 private:
-    /// Whether the request with a reward is to open too.
+    /// Whether the request with a reward should open too.
     static bool WantsDriven(std::string_view online);
     bool MayShowDriven() const;
 
-    std::optional<EvaluateStyle> style;  ///< from the first opening on, as long as the application runs
+    std::optional<EvaluateStyle> style;  ///< set by the first request, kept until the application ends
 };
 
 }  // namespace sdk

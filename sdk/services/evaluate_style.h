@@ -5,14 +5,14 @@
 
 namespace sdk {
 
-/// How the request to rate the application asks: for stars, plainly, or in words. As many stars as the store deserves
-/// lead there, fewer to the question whether the player wants to say what he misses.
+/// Layout of the request to rate the application: stars, a plain question, or answers in words. Choosing at least
+/// `starsForStore` stars opens the store; with fewer, the player is asked for feedback.
 struct EvaluateStyle {
     enum class Layout { Stars, Ask, Words } layout = Layout::Stars;
     int starsForStore = 5;
-    std::string_view event = "xingpinjia";  ///< under which it is reported; empty: not at all
+    std::string_view event = "xingpinjia";  ///< event that reports the player's choice; empty: not reported
 
-    /// From the online parameter. What isn't known there asks for five stars.
+    /// Returns the style for a value of the online parameter. An unknown value asks for five stars.
     static EvaluateStyle Of(std::string_view parameter);
 };
 

@@ -5,7 +5,7 @@
 
 namespace sdk {
 
-/// The request to rate the application. It is opened with its style.
+/// The screen that asks the player to rate the application. Its argument is the EvaluateStyle.
 class EvaluateUI : public BaseUI {
 public:
     EvaluateUI();

@@ -6,13 +6,13 @@
 
 namespace sdk {
 
-/// A line of health advice that runs through a strip over the screens.
+/// Interface of the health notice, a line of text that runs through a strip above the screens.
 class IAntiAddiction {
 public:
     virtual ~IAntiAddiction() = default;
-    /// Takes its place at the top or bottom of a screen of that rectangle.
+    /// Places the strip at the top or bottom of the rectangle `screen`.
     virtual void InitAntiAddiction(Object& parent, Rect screen, bool isTop, float offsetY) = 0;
-    /// An empty text keeps its own.
+    /// An empty text stands for the usual advice.
     virtual void ShowAntiAddiction(std::string_view color, std::string_view text) = 0;
     virtual void CloseAntiAddiction() = 0;
 };

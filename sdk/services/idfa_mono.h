@@ -7,18 +7,18 @@ namespace sdk {
 
 enum class IDFAEnterState { NoIDFA, NoOpenIDFA, NoReceiveAward, ReceiveAward };
 
-/// A reward for the player who allows ads to know his device. Whether he does is the system's answer.
+/// The reward for players who allow ads to identify their device, according to the system.
 class IDFAHelper {
 public:
     static IDFAEnterState State();
-    /// Whether the entrance to the panel is shown, as the online parameter "IDFA_Game_" and the game's name says.
+    /// Whether to show the button that opens the panel. Requires the online parameter "IDFA_Game_<name of the game>".
     static bool IsEntranceOpen();
     static void ClickIDFAEnterBtn();
     static void Ask();
     static void MarkRewarded();
 };
 
-/// The panel for it. It needs somebody who grants the reward, and stays hidden without.
+/// The panel that offers this reward. It stays hidden if ReceiveAwardCallBack isn't set.
 class IDFAMono : public Component {
 public:
     Ref<Button> btnOpenIDFA, btnReceiveAward;
@@ -29,7 +29,8 @@ private:
     void Started() override;
     void Grant();
     void Refresh();
-    /// The system's question is answered beside the game. Who has answered here gets his reward without another press.
+    /// Polls for the answer to the system's question, which is shown outside the game. A player who allows tracking
+    /// while the panel is open gets the reward without pressing another button.
     Task<> WatchState(IDFAEnterState first);
 };
 DESCRIBE(IDFAMono, btnOpenIDFA, btnReceiveAward, objReceiveTips)

@@ -15,7 +15,7 @@ namespace sdk {
 namespace {
 std::string Path() { return GamePath::Instance().UserDataPath + "LoginUserInfo.txt"; }
 
-/// Drawn when it is first needed.
+/// Returns the encryption key, which is generated on first use.
 std::string Key() {
     constexpr std::string_view name = "login.key";
     Settings& settings = Settings::Instance();

@@ -8,15 +8,16 @@
 
 namespace sdk {
 
-/// What the platform says of the player who is logged in. Passwords and numbers of devices are not kept.
+/// The platform's data about the logged-in player. Passwords and device ids are not kept.
 struct LoginUserData {
     std::string userId, userName, nickName, icon, phone, age, gender, email, type, openId, unionId, qq_vipLevel,
         qq_yellowVipLevel, city, province, country, lon, lat, app_version, app_name, plat, ext;
 
-    /// From the platform's "{userId=7, city=Ulm}". The first value of a name counts; a value holds no comma.
+    /// Parses the platform's format "{userId=7, city=Ulm}". If a name occurs twice, its first value counts. Values
+    /// can't contain commas.
     static std::optional<LoginUserData> Parse(std::string_view userInfo);
 
-    // ---- on the device, under a key of this installation
+    // ---- saved on the device, encrypted with a key of this installation
 
     static std::optional<LoginUserData> Load();
     void Save() const;

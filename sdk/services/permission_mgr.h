@@ -11,17 +11,17 @@ namespace sdk {
 
 enum class PermissionType { Push, IDFA };
 
-/// What the system says of ads that know the player's device. Any other answer is a refusal.
+/// The system's answer on whether ads may identify the player's device. Any other value means a refusal.
 struct TrackingState {
     static constexpr int NotAsked = -1, Allowed = 1, Impossible = 2;
 };
 
-/// When a permission is asked for: after so many visits of the home screen and so many seconds of play.
+/// When to request a permission: after this many openings of the home screen and this many seconds since the start.
 struct PermissionThresholds {
     int openings = 2;
     float seconds = 60;
 
-    /// From "3_120"; none when it is written otherwise.
+    /// Parses "3_120", which means 3 openings and 120 seconds. Returns nullopt for any other format.
     static std::optional<PermissionThresholds> Parse(std::string_view text);
     std::string ToText() const;
     bool AreReached(int openingsNow, double secondsNow) const {
@@ -29,22 +29,23 @@ struct PermissionThresholds {
     }
 };
 
-/// Asks for the system's permissions when their time has come, the more important one first, and never for two at once.
+/// Requests system permissions when they are due: the more important one first, and never two at once.
 class PermissionMgr : public Single<PermissionMgr> {
 public:
-    /// From now on the permission may be asked for.
+    /// Allows the permission to be requested as soon as it is due.
     static void DefineRequestPermission(PermissionType type);
-    /// By a button of the settings.
+    /// For a button in the settings: requests the push permission, or opens the system settings if it was requested
+    /// before. Does nothing for IDFA.
     static void ActivelyRequestPermission(PermissionType type);
 
-    /// The home screen has opened for the nth time.
+    /// Called when the home screen opens. `count` is the number of openings so far.
     void HomeOpened(int count, double secondsSinceStart);
     void ClearPermissions() { requests.clear(); }
 
 private:
     struct Request {
         PermissionType type;
-        std::optional<PermissionThresholds> thresholds;  ///< none: not wanted
+        std::optional<PermissionThresholds> thresholds;  ///< nullopt: not requested
     };
     static std::optional<PermissionThresholds> ThresholdsOf(PermissionType type);
     static bool IsDue(const Request& request, int openings, double seconds);

@@ -7,7 +7,7 @@
 
 namespace sdk {
 
-/// Fills the record from its file. Without one it stays as it is.
+/// Reads a record from its file or, if that is damaged, from its copy. Without them the record stays unchanged.
 template <Described Record>
 void ReadRecordFile(const std::string& path, Record& record) {
     std::string reason;

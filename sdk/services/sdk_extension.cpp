@@ -76,7 +76,7 @@ void SDKExtension::BindFunctionBtn(SDKOpenFunction function, Button& button) {
     SDKExtension& self = Instance();
     if (const auto press = Find(function).press) {
         const Delegate<void()> answer(&self, press);
-        // The press that a video follows is the game's, which hears it.
+        // Video buttons play a sound of their own, so they don't send the click message of AddClick().
         function == SDKOpenFunction::AdsVideo ? button.clicked.Add(answer) : AddClick(Ref(&button), answer);
     }
     self.ButtonsOf(function).emplace_back(&button);
@@ -94,7 +94,7 @@ void SDKExtension::CheckVideoIsReady() {
 void SDKExtension::ChangeVideoBtnState(bool isReady) {
     if (!IsOpen(SDKOpenFunction::AdsVideo)) return;
     SetSDKFunctionState(SDKOpenFunction::VideoIsReady, isReady);
-    // A button may add or take away others while it changes.
+    // Copied, because a button may bind or remove others while it changes.
     const std::vector<Ref<Button>> bound = Instance().ButtonsOf(SDKOpenFunction::AdsVideo);
     for (const Ref<Button>& button : bound)
         if (auto* video = dynamic_cast<IZelVideoBtn*>(button.Get()))

@@ -8,7 +8,7 @@
 
 namespace sdk {
 
-/// What the platform may offer or not.
+/// Functions that the platform may or may not offer.
 enum class SDKOpenFunction {
     InstallVersion,
     FirstStartVer,
@@ -16,7 +16,7 @@ enum class SDKOpenFunction {
     isRootSystem,
     ShowMoreGameStatic,
     AdsVideo,
-    DesignMode,  ///< open while no review of the application is under way
+    DesignMode,  ///< open unless the application is under review
     ShowShare,
     ShowLogin,
     ShowFeedback,
@@ -39,21 +39,21 @@ enum class SDKOpenFunction {
 ///     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowPolicy, *btnPolicy);
 class SDKExtension : public Tracked, public Single<SDKExtension> {
 public:
-    /// The platform is asked once for each function, and again with `refresh`.
+    /// Whether the platform offers the function. The answer is cached; `refresh` asks the platform again.
     static bool IsOpen(SDKOpenFunction function, bool refresh = false);
-    /// As if it had answered so, until it is asked again.
+    /// Overrides the cached answer until the platform is asked again.
     static void SetSDKFunctionState(SDKOpenFunction function, bool isOpen) { Instance().states[function] = isOpen; }
 
-    /// The button is shown exactly while the function is open, and does what belongs to it.
+    /// Shows the button only if the function is open, and makes a click on it start the function.
     static void BindFunctionBtn(SDKOpenFunction function, Button& button);
-    /// Shows and hides the buttons of a function anew.
+    /// Updates which buttons of a function are shown.
     static void RefreshButtons(SDKOpenFunction function);
 
-    /// Tells the video buttons whether a video is ready.
+    /// Updates the video buttons, depending on whether a video is ready.
     static void CheckVideoIsReady();
     static void ChangeVideoBtnState(bool isReady);
 
-    /// A press on a video button while no video is ready says nothing.
+    /// Suppresses the message that appears when a video button is pressed while no video is ready.
     bool CloseAdsTips = false;
 
 private:

@@ -24,7 +24,7 @@ struct WXCreateRewardedVideoAdParam {
     bool multiton = false;
 };
 
-/// What a mini-game platform knows of the application that runs inside it.
+/// Data of a mini-game platform about the application that runs inside it.
 struct WXAccountInfo {
     enum class WXEnvVersion { develop, trial, release };
     struct MiniProgram {
@@ -41,7 +41,7 @@ struct WXAccountInfo {
 
 enum class WxReportType { Time, Count };
 
-/// What a mini-game platform does for the application. A build for one overrides all of it; elsewhere nothing happens.
+/// Functions of a mini-game platform. A build for such a platform overrides all of them; elsewhere they do nothing.
 class WXSdkHandler : public Tracked {
 public:
     virtual void CreateBanner(const std::vector<WXCreateBannerAdParam>& ads) {}
@@ -72,7 +72,7 @@ public:
     void Init(Owned<WXSdkHandler> handler) { adsHandler = std::move(handler); }
     WXSdkHandler* operator->() const { return adsHandler.get(); }
 
-    /// Such a platform doesn't remember what it was told.
+    /// Sends an event only once. The application keeps track of that, because a mini-game platform doesn't.
     void OnNewEventOnlyOnce(std::string_view eventId, std::string_view jsonProperties) const;
 
 private:

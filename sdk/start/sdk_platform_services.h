@@ -2,7 +2,7 @@
 
 namespace sdk {
 
-/// From now on the framework's questions to the platform are answered here.
+/// Makes the SDK answer the framework's questions to the platform.
 void FillPlatformServices();
 
 }  // namespace sdk

@@ -2,7 +2,7 @@
 
 namespace sdk {
 
-/// Once, before the framework starts: the desktop becomes the platform, and the bridge to it begins its work.
+/// Installs the desktop as the platform and starts the SDK. Called once, before the framework starts.
 void StartSdk();
 
 }  // namespace sdk

@@ -30,7 +30,8 @@ namespace sdk {
 
 namespace {
 
-/// Something lies over all that could be pressed on it. What has left the screen, or was hidden, is not covered.
+/// Whether something covers all buttons of the screen. Buttons outside the window don't count, and hidden screens are
+/// never covered.
 bool IsCovered(const BaseUI& screen) {
     if (!screen.sceneObject || !screen.IsVisible()) return false;
     const PointerEvents& pointer = PointerEvents::Instance();
@@ -43,7 +44,8 @@ bool IsCovered(const BaseUI& screen) {
     return isCovered;
 }
 
-/// Whatever it is, it has no way back yet, or PressBack would have taken it.
+/// Whether a screen is being loaded, or is covered by something. The one in front has no back button yet, or
+/// Button::PressBack() would have handled the key.
 bool IsScreenInFront() {
     return std::ranges::any_of(UIModule::UIList(),
                                [](const BaseUI* each) { return !each->isInstance || IsCovered(*each); });
@@ -63,7 +65,7 @@ void ZelSDKManager::InitSDK() {
     UserDataPrefs::OnInit();
     Screens::Register<EvaluateUI>("EvaluateUI");
     ComponentKinds::Register<IDFAMono>();
-    // Each begins to listen to the platform when it is made.
+    // These begin to listen to the platform when they are created.
     ReportManager::Instance();
     AppInfoManager::Instance();
     SDKToolManager::Instance();
@@ -118,7 +120,7 @@ Task<> ZelSDKManager::OpenTestMode() {
         MsgDispatcher::SendMessage(GlobalEventType::AppChangeTestMode, 1);
 }
 
-// ---- what else the platform reports
+// ---- other reports of the platform
 
 void ZelSDKManager::OnStartGame(const Payload& data) {
     if (!startGame) return PlatformAnswers::Reject("showKavraGame", "nobody starts games yet");

@@ -7,20 +7,20 @@
 
 namespace sdk {
 
-/// Starts the bridge to the platform, hands the back key on, and knows the hidden gesture that opens the test mode.
+/// Starts the SDK, forwards the back key, and detects the hidden gesture that opens the test mode.
 class ZelSDKManager : public Component, public KeptComponent<ZelSDKManager> {
 public:
     static constexpr std::string_view ObjectName = "ZelSDKManager";
 
-    /// Once, before the framework starts. A later call, with every further game, sets back what belongs to a game.
+    /// Starts the SDK before the framework starts. Later calls, one for each game, only reset the settings of games.
     static void InitSDK();
 
-    /// The back key doesn't ask whether to leave.
+    /// If true, the back key doesn't ask whether to leave.
     bool IsIgnoreBackKey = false;
 
-    /// The platform's own back button: its code.
+    /// Called with the code of the platform's own back button when it is pressed.
     Handlers<const std::string&> BackPressed;
-    /// The platform wants a game to start: its name. There is one handler.
+    /// Sets the handler that starts a game by name when the platform asks for it. It replaces the previous one.
     void AdddStartGameAction(Delegate<void(const std::string&)> handler) { startGame = std::move(handler); }
 
 private:
@@ -37,7 +37,7 @@ private:
     bool isStarted = false;
     Delegate<void(const std::string&)> startGame;
 
-    // Taps at the edges, all within one second from the first.
+    // Taps at the lower or upper edge, all within one second of the first.
     int edgeTaps = 0;
     double firstTapTime = 0;
 };

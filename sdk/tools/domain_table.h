@@ -10,7 +10,7 @@
 
 namespace sdk {
 
-/// The addresses of a game's service for one purpose, for tests.
+/// Table row with the test addresses of a game's service for one purpose.
 struct DomainConfig {
     std::string id;
     std::string GN;  ///< game
@@ -21,12 +21,12 @@ DESCRIBE(DomainConfig, id, GN, BN, D, TD, RD)
 
 enum class DType { RD = 1, TD, RTD };
 
-/// Where services are reached while test domains are switched on. The table lies where the setting "domains.address"
-/// says.
+/// Addresses of services while test domains are switched on. The table is downloaded from the address in the setting
+/// "domains.address".
 class DomainTable : public Single<DomainTable> {
 public:
     void LoadDomainConfig();
-    /// Of several rows the last one counts; empty without one.
+    /// Returns the address of the last matching row, or an empty string if there is none.
     std::string GetDomain(std::string_view game, DType type, std::string_view purpose) const;
 
 private:

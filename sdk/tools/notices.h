@@ -7,7 +7,7 @@
 
 namespace sdk {
 
-/// A notice that the system shows while the application may be closed.
+/// A notification that the system shows even if the application is closed.
 struct NotifyData {
     std::string notifyId, content, startTimeStr;
     int repeatType = 0;
@@ -15,7 +15,7 @@ struct NotifyData {
 };
 DESCRIBE(NotifyData, notifyId, content, startTimeStr, repeatType, endTimeStr, title, imgUrl, mParams)
 
-/// What the notice carried through which the player has opened the application; empty when he came by himself.
+/// Parameters of the notification that the player has opened the application with. Empty if there was none.
 struct NotifyParams {
     std::string CM_TYPE, CM_ACTION, CM_DATAFIELD;
 };
@@ -23,7 +23,7 @@ struct NotifyParams {
 void CreateNotify(const NotifyData& notice);
 void ClearNotify(std::string_view id);
 NotifyParams GetNotifyParams();
-/// Asks the player for the permission when it is missing.
+/// Asks the player for the permission to show notifications if it is missing.
 void CheckAllowedUserNotification();
 
 }  // namespace sdk

@@ -9,20 +9,20 @@
 
 namespace sdk {
 
-/// For which codes can be redeemed.
+/// An activity for which codes can be redeemed.
 struct CDKActivity {
     int id = 0;
     std::string name;
 };
 
-/// A code that the platform knows.
+/// The platform's data about a code.
 struct CDKInfo {
     int id = 0, rewardType = 0, status = 0;
     std::string codeType, createTime, dateType, deviceId, endDate, extraParam, name, startDate;
 };
 
-/// What becomes of the requests SDKToolOperations::Redeem...: each event brings the platform's code, which is 1 when
-/// all went well, and then what was asked for.
+/// Results of the requests SDKToolOperations::Redeem...: each event passes the platform's result code, 1 for success,
+/// and then the requested data.
 class RedeemCodes : public Tracked, public Single<RedeemCodes> {
 public:
     RedeemCodes();

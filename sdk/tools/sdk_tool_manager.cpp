@@ -12,7 +12,7 @@
 namespace sdk {
 
 namespace {
-constexpr int64_t serverZone = 28'800'000;  ///< the server's clock is so far ahead of UTC
+constexpr int64_t serverZone = 28'800'000;  ///< milliseconds by which the server's clock is ahead of UTC
 constexpr int homeCountry = 100;
 constexpr double longestCheck = 5;  ///< seconds
 }  // namespace
@@ -28,7 +28,7 @@ Task<> SDKToolManager::Start() {
     const std::string mode = AppInfoOperations::GetOnlineConfigParams("NetDType");
     if (mode.empty() || mode == "1") co_return;
     if (!IsDebugVer) {
-        // Players never reach the servers for tests, whatever a remote switch says.
+        // Builds for players never use the test servers, whatever a remote switch says.
         ShowToast("错误!，非法的域名获取模式");
         ReportManager::Instance().ReportGetDType();
         co_return;

@@ -15,41 +15,40 @@ namespace sdk {
 enum class CdnType { Old, New };
 enum class TeamType { Team3, Team4, Team5 };
 
-/// The platform's tools: toasts, vibration, the time of the server, addresses of services, and who may see the tools of
-/// developers.
+/// The platform's tools: toasts, vibration, the server time, addresses of services, and access to the developer tools.
 class SDKToolManager : public Tracked, public Single<SDKToolManager>, public SDKToolOperations {
 public:
     SDKToolManager();
 
-    /// A build for developers.
+    /// Whether this is a build for developers.
     bool IsDebugVer = false;
 
-    /// The menu of all games runs in this application.
+    /// Whether the menu of all games is part of this application.
     bool IsGameHomeSameEngine() const { return GetGameHomePageEngineStatic() == 1; }
-    /// The game's content is there.
+    /// Tells the platform that the game's content is available.
     void EngineGameStart_Override() const { EngineGameStart(); }
-    /// Only when the player has it switched on.
+    /// Vibrates if the player has vibration switched on.
     void VibrateStatic_Override(int64_t milliseconds, int shakeLevel) const;
-    /// The platform's own page of settings. In China it always has a title.
+    /// Opens the platform's own settings page. On Chinese phones an empty title is replaced by a default.
     void StartSettingStatic_M(std::string_view title) const;
     void AppQuit() const;
 
-    // ---- time, in milliseconds since 1970; 0 when it isn't known
+    // ---- time, in milliseconds since 1970; 0 if unknown
 
     int64_t GetServerTimeByServerTimeZone() const;
     int64_t GetServerTimeStaticZeroZone() const { return GetServerTimeStatic(); }
 
-    // ---- addresses; empty when they aren't known
+    // ---- addresses; empty if unknown
 
     std::string GetGameCDNDomainStatic_Override(CdnType type) const;
-    /// The folder of the running game's content, without a slash at its end.
+    /// Address of the folder with the running game's content, without a slash at its end.
     std::string GetGameNewCDNDomainByTeam(TeamType team) const;
     std::string GetGameBizDomainStatic_Override(std::string_view game, DType type, std::string_view purpose) const;
 
     // ---- developers
 
-    /// Whether this device may open the tools of developers: in their builds, or when the platform or the online
-    /// parameter "gm_tool_param" says so.
+    /// Whether the developer tools may be opened on this device. They always may in builds for developers. Otherwise
+    /// the online parameter "gm_tool_param" decides or, if it isn't set, the platform.
     Task<bool> IsCanShowGM();
 
 private:

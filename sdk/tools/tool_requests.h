@@ -8,19 +8,19 @@
 
 namespace sdk {
 
-/// Tools of the platform that take their time. Of each kind the last one who asked is answered.
+/// Tools of the platform that answer later. An answer goes to the callback of the most recent request of its kind.
 class ToolRequests : public Tracked, public Single<ToolRequests> {
 public:
     using TextCallback = Delegate<void(const std::string&)>;
     ToolRequests();
 
-    /// Gives the path of the picture.
+    /// Passes the path of the created image to the callback.
     void CreateQRcode(std::string_view content, int width, int height, int padding, TextCallback callback);
-    /// Gives the text without words that may not be shown.
+    /// Passes the text without its forbidden words to the callback.
     void CheckSensitiveWord(std::string_view text, TextCallback callback);
-    /// Gives the kind and the system's answer.
+    /// Passes the kind and the system's answer to the callback.
     void AskForPhotos(int kind, Delegate<void(int kind, int result)> callback);
-    /// Gives the path of the file that the player has chosen.
+    /// Passes the path of the file that the player has chosen to the callback.
     void SelectFile(std::string_view format, TextCallback callback);
 
 private:
