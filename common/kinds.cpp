@@ -98,20 +98,20 @@ void RegisterCommonKinds() {
     ComponentKinds::Register<EngineMineGameEntry>();
     ComponentKinds::Register<SettingUI>();
 
-    // What the platform wants to be shown
+    // Notices that the platform requires
     ComponentKinds::Register<AntiAddiction>();
     ComponentKinds::Register<UnderAgeLimitLevel>();
 
-    // What moves by itself
+    // Animations
     ComponentKinds::Register<LoadCupAnim>();
     ComponentKinds::Register<RealTimeAnimation>();
     ComponentKinds::Register<SetParSystemCol>();
     ComponentKinds::Register<WaterWave>();
 
-    // What is heard
+    // Sounds
     ComponentKinds::Register<SoundMixing>();
 
-    // For trying things out
+    // Demos
     ComponentKinds::Register<CircleScript>();
     ComponentKinds::Register<HandleSection>();
     ComponentKinds::Register<LineScript>();

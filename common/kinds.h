@@ -2,7 +2,7 @@
 
 namespace common {
 
-/// Tells templates which components this library has.
+/// Registers the components of this library, so that templates can use them.
 void RegisterCommonKinds();
 
 }  // namespace common

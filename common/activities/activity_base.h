@@ -4,28 +4,28 @@
 
 namespace common {
 
-/// One activity. A game derives a class for each and lists it with ActivityControl::RegisterActivity; what it keeps
-/// besides the phase is a RecordManager of its own, which a NetStratrgyBase hands to its screens.
+/// Base class of activities. A game derives a class for each and registers it with ActivityControl::RegisterActivity.
+/// Data other than the phase is saved by a separate RecordManager, and passed to the screens by a NetStratrgyBase.
 class ActivityBase : public Tracked {
 public:
     const PubActivityConfig& Config() const { return *config; }
     ActivityState State() const { return data->state; }
-    /// What is saved of it: also since when it is announced or runs.
+    /// The saved data, including when the activity was announced or launched.
     const ActivityItemData& Saved() const { return *data; }
-    /// Seconds until the date on which it begins; none when it waits for something else.
+    /// Seconds until the date on which the activity is launched, or nullopt if it isn't launched by date.
     std::optional<int> SecondsToLaunch() const;
 
 protected:
-    /// The record of the running player is there. Called once, before all others.
+    /// Called once, before all other callbacks, when the player's record has been loaded.
     virtual void OnFirstInit() {}
-    /// It is on again, for another run.
+    /// Called when another run of the activity begins.
     virtual void OnNewRound() {}
     virtual void OnNotice() {}
     virtual void OnLaunch() {}
     virtual void OnOver() {}
-    /// It is on, and its screen waits for its moment to come up.
+    /// Called when the activity is running and its screen is queued to open by itself.
     virtual void OnLaunchPopUp() {}
-    /// Its own kinds of items; none when it doesn't know this one.
+    /// Creates an item of the activity's own kinds. Returns nullptr for other kinds.
     virtual Owned<class ItemBase> CreateItem(const struct GameItemConfig& row);
 
 private:

@@ -12,7 +12,7 @@ bool IsSound(const PubActivityConfig& row) {
            row.overType.size() == row.overParams.size() && row.closeType.size() == row.closeParams.size();
 }
 
-/// None, with a line, when anything in it is wrong.
+/// Returns nullopt and logs an error if anything in the text is invalid.
 std::optional<ConfigTable<PubActivityConfig>> ReadOnline(const std::string& text) {
     ConfigTable<PubActivityConfig> rows;
     const std::string fault = MergeConfigText(rows, text, IsSound);
@@ -30,7 +30,7 @@ ActivityConfigMgr::ActivityConfigMgr() {
 }
 
 void ActivityConfigMgr::SetActivities(std::vector<PubActivityConfig> rows) {
-    // An open one that nobody ends goes on for ever: this is never counted.
+    // An open activity without conditions for its end runs forever, because this event is never counted.
     constexpr int never = -1;
     activities = {};
     for (PubActivityConfig& row : rows) {

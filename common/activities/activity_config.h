@@ -7,7 +7,7 @@
 
 namespace common {
 
-/// When the screen of a running activity comes up by itself.
+/// When the screen of a running activity opens by itself.
 enum class ActivityPopType { None, MainPanel, Settle };
 constexpr NameTable<ActivityPopType, 3> NamesOf(ActivityPopType) {
     return {{{ActivityPopType::None, "None"},
@@ -15,18 +15,18 @@ constexpr NameTable<ActivityPopType, 3> NamesOf(ActivityPopType) {
              {ActivityPopType::Settle, "Settle"}}};
 }
 
-/// Something that is on for a time: announced, running, over and closed as soon as all conditions of that kind hold.
-/// Each condition is the number of a statistic and what it has to reach: "5", "1101001_3" for the one with that id, or
-/// "20270214080000" for the time.
+/// Table row of an activity, which runs for a limited time. It is announced, launched, over and closed as soon as all
+/// conditions for that phase hold. A condition consists of a StatisticsEvent and the value that it has to reach: "5",
+/// "1101001_3" for 3 of the item or activity 1101001, or "20270214080000" for a date.
 struct PubActivityConfig {
     int id = 0;
     std::string module;
-    std::string uniqueId;  ///< of the present run; another one begins anew
+    std::string uniqueId;  ///< identifies the current run; a new id starts another run
     std::vector<int> parentActivityID;
     Lang activityName;
     int open = 0;
-    int areaID = 0, btnPriority = 0;  ///< where its buttons stand, the lowest first
-    int popPriority = 0;              ///< the highest comes up first
+    int areaID = 0, btnPriority = 0;  ///< position of its buttons, with the lowest priority first
+    int popPriority = 0;              ///< the screen with the highest priority opens first
     int noticeAutoPop = 0;
     ActivityPopType launchPopType = ActivityPopType::None;
     std::vector<int> noticeType;
@@ -45,19 +45,19 @@ DESCRIBE(PubActivityConfig, id, module, uniqueId, parentActivityID, activityName
          popPriority, noticeAutoPop, launchPopType, noticeType, noticeParams, noticeDes, launchType, launchParams,
          overType, overParams, closeType, closeParams)
 
-/// The activities of the running game: of its table, or of the online parameter "common_ActivityConfig" when that is
-/// sound as a whole.
+/// The activities of the running game. They come from the online parameter "common_ActivityConfig" if all of it is
+/// valid, otherwise from the game's table.
 class ActivityConfigMgr : public SingleClass<ActivityConfigMgr> {
 public:
     ActivityConfigMgr();
 
-    /// None when there is no such activity.
+    /// Returns nullptr if there is no such activity.
     const PubActivityConfig* GetActivityConfig(int id) const { return activities.Find(id); }
     const ConfigTable<PubActivityConfig>& Activities() const { return activities; }
     static const PubActivitySettingConfig& Settings() { return RecordOf<PubActivitySettingConfig>(); }
-    /// For a demo: in place of those of the table.
+    /// Replaces all activities. Demos use it in place of the table.
     void SetActivities(std::vector<PubActivityConfig> rows);
-    /// The names of the activities that it is part of, for the statistics.
+    /// The names of the activity's parents, for the statistics.
     std::string GetParentReportStr(const PubActivityConfig& activity) const;
 
 private:

@@ -39,7 +39,7 @@ std::optional<int> ActivityBase::SecondsToLaunch() const {
     return int(std::max<int64_t>(0, date->value - Now()) / 1000);
 }
 
-// ---- the beginning
+// ---- start
 
 void ActivityControl::Add(int id, Owned<ActivityBase> activity) {
     const PubActivityConfig* row = ActivityConfigMgr::Instance().GetActivityConfig(id);
@@ -58,7 +58,7 @@ ActivityItemData& ActivityControl::RecordOf(const PubActivityConfig& row) {
 void ActivityControl::Begin(ActivityData& saved) {
     data = &saved;
     if (saved.firstLoginDay == 0) saved.firstLoginDay = TimeHelper::ToTimestamp(LocalNow());
-    for (const auto& [id, activity] : activities) RecordOf(activity->Config());  // from now on they stay where they are
+    for (const auto& [id, activity] : activities) RecordOf(activity->Config());  // adding one may move the others
     for (const auto& [id, activity] : activities) {
         ActivityItemData& record = *(activity->data = &RecordOf(activity->Config()));
         const ActivityState left = record.state;
@@ -67,7 +67,7 @@ void ActivityControl::Begin(ActivityData& saved) {
     }
     if (!std::exchange(hasBegun, true)) {
         for (const auto& [id, activity] : activities) activity->OnFirstInit();
-        CountMinutes();  // none is announced before its time
+        CountMinutes();  // otherwise an activity could be announced too early
         popUps.Begin();
         popUps.onShown.Add(Bind<&ActivityControl::OnPopUpShown>(this));
         ListenToConditions();
@@ -104,12 +104,12 @@ void ActivityControl::ListenToConditions() {
                                               {this, [this](const Args*) { Advance(); }});
 }
 
-// ---- from phase to phase
+// ---- phases
 
 void ActivityControl::Advance() {
     hasChanged = true;
     if (std::exchange(isAdvancing, true)) return;
-    while (std::exchange(hasChanged, false))  // each phase that begins is counted, and another one may wait for that
+    while (std::exchange(hasChanged, false))  // a phase that begins is counted, and others may depend on that count
         for (const auto& [id, activity] : activities)
             if (activity->data) Guarded([&] { Advance(*activity); }, "a phase of activity {}", id);
     isAdvancing = false;
@@ -194,7 +194,7 @@ void ActivityControl::CountMinutes() const {
 
 void ActivityControl::BindActivity(int id, Button& button, Text* label) {
     entries.Bind(id, button, label);
-    button.clicked.Clear();  // it may have led to another one
+    button.clicked.Clear();  // the button may have led to another activity
     AddClick(Ref(&button), Delegate<void()>(this, [this, id] { PressEntry(id); }));
     const auto found = activities.find(id);
     button.object.SetActive(found != activities.end() && found->second->data);

@@ -9,8 +9,8 @@
 
 namespace common {
 
-/// Announces, begins and ends the activities of the running game as their conditions say. A game lists its classes
-/// before its saved data are read, and binds buttons and screens whenever it has them:
+/// Announces, launches and ends the activities of the running game according to their conditions. A game registers its
+/// activity classes before its saved data is read, and can bind buttons and screens at any time:
 ///
 ///     ActivityControl& activities = ActivityControl::Instance();
 ///     activities.RegisterActivity<FlowerFair>(fairId);
@@ -22,7 +22,7 @@ public:
     void RegisterActivity(int id) {
         Add(id, Owned<ActivityBase>(new Activity()));
     }
-    /// The record stays the game's, which saves it.
+    /// Uses a record that belongs to the game, which saves it.
     void Begin(ActivityData& saved);
 
     template <class Activity>
@@ -34,9 +34,9 @@ public:
     void BindActivity(int id, Button& button, Text* label = nullptr);
     void RemoveBindActivity(int id, const Button& button) { entries.Unbind(id, button); }
     void BindPopUI(int id, ActivityPopUps::Screens screens);
-    /// The player is at a place where the screen of a running activity may come up.
+    /// Called by a game at a moment when the screen of a running activity may open by itself.
     void ActivityPopLaunchUI(ActivityPopType moment) { popUps.ShowLaunch(moment); }
-    /// For a game that launches one by itself: tells everybody who listens.
+    /// Notifies all listeners that a game has launched an activity itself.
     static void SendActivityLaunch(int id) {
         CommonMsgDispatcher::SendMessage(CommonMsgDispatcher::CommonActivity_Launch, id);
     }
@@ -65,7 +65,7 @@ private:
     TaskScope tasks;
 };
 
-/// Keeps how far the activities have come. A game with activities lists it among its save managers, behind its
+/// Saves the state of the activities. A game with activities registers it as a save manager, after that of its
 /// statistics.
 class ActivityManager : public RecordManager<ActivityData> {
 public:

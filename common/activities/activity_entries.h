@@ -7,15 +7,15 @@
 
 namespace common {
 
-/// The buttons that lead to activities, each with a label that says how long it is until the beginning. They are there
-/// while their activity is announced or runs, in the order that the table gives them within their area.
+/// The buttons that lead to activities, each with a label that counts down to the launch. A button is shown unless its
+/// activity is closed. Within an area the buttons are ordered by `btnPriority`.
 class ActivityEntries : public Tracked {
 public:
     void Bind(int activity, Button& button, Text* label);
     void Unbind(int activity, const Button& button);
 
     void Refresh(const ActivityBase& activity);
-    /// The time left until the beginning.
+    /// Updates the remaining time until the launch.
     void RefreshLabels(const ActivityBase& activity);
     void Sort(const std::vector<const ActivityBase*>& activities);
 

@@ -11,7 +11,7 @@
 namespace common {
 
 namespace {
-/// "20270214080000"
+/// Reads a date such as "20270214080000".
 std::optional<int64_t> ReadDate(std::string_view text) {
     std::tm date{};
     int* const parts[] = {&date.tm_year, &date.tm_mon, &date.tm_mday, &date.tm_hour, &date.tm_min, &date.tm_sec};

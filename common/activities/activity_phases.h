@@ -7,7 +7,7 @@
 
 namespace common {
 
-/// What a statistic has to reach.
+/// A value that a statistics event has to reach.
 struct Condition {
     StatisticsEvent type{};
     std::optional<int> id;  ///< of the item or activity that is counted
@@ -17,19 +17,19 @@ struct Condition {
 };
 using Conditions = std::vector<Condition>;
 
-/// Which conditions move an activity on, and where to.
+/// The conditions under which an activity enters its phases.
 struct ActivityPhases {
     explicit ActivityPhases(const PubActivityConfig& row);
 
     Conditions notice, launch, over, close;
 
-    /// One step from a state; the same state when it stays.
+    /// Returns the next phase, or the same one if the activity stays in it.
     ActivityState Next(ActivityState state) const;
-    /// Where one goes on that was left like this, maybe long ago.
+    /// Returns the phase in which a saved activity goes on, possibly after a long time.
     ActivityState Resume(ActivityState state) const;
 };
 
-/// None of several conditions fails.
+/// Whether all conditions hold. True if there are none.
 bool Hold(const Conditions& conditions);
 
 }  // namespace common

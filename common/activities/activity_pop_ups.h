@@ -8,8 +8,8 @@
 
 namespace common {
 
-/// The screens of activities that come up by themselves: one when an activity is announced, one when it has begun. They
-/// wait for each other, the most important first.
+/// The screens of activities that open by themselves: one when the activity is announced, and one when it is running.
+/// They open one after the other, the one with the highest priority first.
 class ActivityPopUps : public Tracked {
 public:
     struct Screens {
@@ -19,15 +19,15 @@ public:
     const Screens& Of(int activity) { return screens[activity]; }
 
     void Begin();
-    /// An activity is in a phase whose screen hasn't come up yet.
+    /// Queues the screen of the activity's current phase.
     void Add(const ActivityBase& activity);
     void Remove(const ActivityBase& activity);
-    /// The first announcement that may come up by itself.
+    /// Opens the first queued announcement that may open by itself.
     void ShowNotice();
-    /// The first of those that wait for this moment.
+    /// Opens the first queued screen of a running activity that waits for this moment.
     void ShowLaunch(ActivityPopType moment);
 
-    /// The screen of that phase has come up, whoever opened it.
+    /// Called when the screen of a phase has opened, even if the player has opened it.
     Handlers<const ActivityBase&, ActivityState> onShown;
 
 private:

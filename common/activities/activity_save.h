@@ -18,13 +18,13 @@ constexpr NameTable<ActivityState, 5> NamesOf(ActivityState) {
              {ActivityState::Over, "Over"}}};
 }
 
-/// How far an activity has come.
+/// The saved state of an activity.
 struct ActivityItemData {
     int id = 0;
     ActivityState state = ActivityState::Close;
-    bool noticePop = false, launchPop = false;  ///< its screen has come up in this phase
+    bool noticePop = false, launchPop = false;  ///< whether the screen of the phase has already opened
     std::string uniqueId;
-    int64_t LaunchTimeStamp = 0, WarmTimeStamp = 0;  ///< since when it runs, or is announced
+    int64_t LaunchTimeStamp = 0, WarmTimeStamp = 0;  ///< when it was launched or announced, in milliseconds
 };
 DESCRIBE(ActivityItemData, id, state, noticePop, launchPop, uniqueId, LaunchTimeStamp, WarmTimeStamp)
 

@@ -8,7 +8,7 @@
 
 namespace common {
 
-/// What a game sets for activities that bring tasks of the day, mail or a shop with changing goods: a single record.
+/// A game's settings for activities with daily tasks, mail or a shop with changing goods. A single record.
 struct PubActivitySettingConfig {
     std::string dailyTaskResetDate;
     int dailyTaskCountLimit = 0, slotOrignalNumber = 0, mailDuration = 0, RandomStoreRefreshCondition = 0;
@@ -21,7 +21,7 @@ DESCRIBE(PubActivitySettingConfig, dailyTaskResetDate, dailyTaskCountLimit, slot
          RandomStoreRefreshCondition, RandomStoreRefreshConditionValue, RandomStoreRefreshTimeLimit,
          RandomStoreAutoRefreshType, randomStoreShowNumber, randomStorePutBack)
 
-/// One of their shops, a row of TableOf<PubStoreConfig>().
+/// A shop of these activities, a row of TableOf<PubStoreConfig>().
 struct PubStoreConfig {
     int id = 0;
     std::vector<int> groupID;

@@ -4,7 +4,7 @@
 
 namespace common {
 
-/// Ties an activity to the save manager of what it keeps besides its phase, and hands that to whoever shows it:
+/// Connects an activity with the save manager of its own data, and passes that data to a callback, usually of a screen:
 ///
 ///     class FairStratrgy : public NetStratrgyBase<FairManager, FlowerFair, FairData> {
 ///         void OnInitData() override { Deliver(mgr->data); }
@@ -22,22 +22,22 @@ public:
         if (mgr && ActivityConfigMgr::Instance().GetActivityConfig(id)) OnInitData();
     }
 
-    /// None before it is listed.
+    /// Returns nullptr if the activity isn't registered yet.
     ActivityType* Activity() {
         if (!activity) activity = ActivityControl::Instance().GetActivity<ActivityType>(activityId);
         return activity.Get();
     }
-    /// Takes the data anew: of this device, or of the account's service when that has newer ones.
+    /// Reads the data again, from this device or from the account's service if that has newer data.
     void RequestData(bool fromServer) {
         if (mgr) mgr->UpdataData(fromServer);
     }
-    /// For one that asks a service of its own.
+    /// For activities that send requests to a service of their own.
     virtual void OnResponse(const std::string& text) {}
 
 protected:
-    /// The activity is in the table, and its manager there.
+    /// Called if the activity is in the table and its manager exists.
     virtual void OnInitData() = 0;
-    /// The record stays the manager's, which saves it.
+    /// Passes the data to the callback. The record belongs to the manager, which saves it.
     void Deliver(ModuleData& data) {
         moduleData = &data;
         updateData(data);

@@ -6,7 +6,7 @@
 
 namespace common {
 
-/// From now on only this handler is called.
+/// Removes all handlers of the event and adds this one.
 template <class... Args>
 void AddRemoveListener(Handlers<Args...>& event, std::type_identity_t<Delegate<void(Args...)>> handler) {
     event.Clear();

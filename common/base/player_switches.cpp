@@ -9,7 +9,8 @@
 namespace common {
 
 namespace {
-/// Who taps a switch again at once means it, although the half that he has turned up may be a button of its own.
+/// Lets the player tap the switch again at once. The half that has just appeared may be a button of its own, on which a
+/// quick second tap would otherwise be ignored.
 void ExpectNextTap() { PointerEvents::Instance().Look(); }
 }  // namespace
 

@@ -3,13 +3,13 @@
 
 namespace common {
 
-/// The player's switch for sounds and music, the same one in all windows that show it.
+/// The player's switch for sound and music, shared by all windows that show it.
 struct SoundSwitch {
     static bool IsOn();
     static void Turn();
 };
 
-/// The player's switch for vibration. Turned on, it is felt at once.
+/// The player's switch for vibration. Switching it on vibrates once.
 struct VibrationSwitch {
     static bool IsOn();
     static void Turn();

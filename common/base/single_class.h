@@ -6,14 +6,14 @@
 
 namespace common {
 
-/// Owns everything that a running game has one of. When the player leaves the game all of it goes, the last one first.
+/// Owns the singletons of the running game. They are deleted when the player leaves it, the newest first.
 class GameSingles : public Tracked, public Single<GameSingles> {
 public:
     GameSingles();
     ~GameSingles() override { DropAll(); }
 
     Tracked& Add(Owned<Tracked> single) { return *singles.emplace_back(std::move(single)); }
-    /// For a demo that begins again: whoever asks next gets a new one.
+    /// Deletes a singleton, so that the next access creates a new one. For demos that start again.
     void Drop(const Tracked& single);
     void DropAll();
 
@@ -21,12 +21,11 @@ private:
     std::vector<Owned<Tracked>> singles;
 };
 
-/// Gives a class its one object, made on first use and anew in the next game:
-///
+/// Base class of singletons that live as long as a game, created on first use:
 ///     class EffectCtrl : public SingleClass<EffectCtrl> { ... };
 ///     EffectCtrl::Instance().ShowEffect(1015, ...);
 ///
-/// Whoever keeps it longer than a call keeps a Ref.
+/// Keep a Ref to it if it is needed for longer than a call.
 template <class T>
 class SingleClass : public Tracked {
 public:

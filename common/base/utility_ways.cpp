@@ -14,7 +14,7 @@ namespace common {
 namespace {
 constexpr float popSeconds = .2f, popScale = .5f;
 
-/// The clocks may be hours apart, and saved times must not jump between them.
+/// The clock that was chosen. The clocks may be hours apart, and saved times must not jump between them.
 struct GameClock : Single<GameClock> {
     std::optional<bool> isServers;
 };

@@ -7,11 +7,12 @@
 
 namespace common {
 
-/// The clock of games, spans between moments, and the way in which pop-ups come.
+/// The games' clock, time spans, and the animation of pop-ups.
 struct UtilityWays {
-    /// By the server's clock in builds for players, if it has one. Whichever is asked first holds for the whole run.
-    static int64_t GetCurTimeSpan();   ///< milliseconds, for time left: they pass evenly
-    static DateTime GetCurDataTime();  ///< by the player's calendar, for days
+    /// In builds for players, both use the server's clock if it is available on the first call. The choice holds for
+    /// the whole run.
+    static int64_t GetCurTimeSpan();   ///< milliseconds, for countdowns: unaffected by travel and summer time
+    static DateTime GetCurDataTime();  ///< the player's local time, for days
 
     static DateTime Date(int year, int month, int day, int hour = 0, int minute = 0, int second = 0);
     /// Whole seconds between two moments, whichever comes first.
@@ -20,7 +21,7 @@ struct UtilityWays {
 
     enum class During { Ahead, Running, Past };
     static During CheckCurDayInDuring_newYear(DateTime start, DateTime end);
-    /// From the beginning of the first day to the end of the last.
+    /// The period lasts from the beginning of the first day to the end of the last.
     static During CheckCurDaysInDuring(DateTime firstDay, DateTime lastDay);
 
     /// Shows an object and lets it grow from half its size.

@@ -41,7 +41,7 @@ void DrawCounters() {
     ImGui::EndTable();
 }
 
-/// Each question to the platform is a line of the log, so these are asked only once.
+/// Each question to the platform is logged, so these are asked only once.
 struct AppFacts : Single<AppFacts> {
     const std::string package = PlatformServices::Current().PackageName();
     const std::string version = PlatformServices::Current().VersionName();
@@ -82,7 +82,7 @@ void DrawFacts() {
 }  // namespace
 
 void AddConsolePages() {
-    if (!GlobalData::IsReleaseVersion()) LogPage::Instance();  // collects from now on
+    if (!GlobalData::IsReleaseVersion()) LogPage::Instance();  // starts to collect the log
     AppSetting::Instance().appBuildTestApkVer = buildStamp;
     CLog::Log(fmt::format("App打包版本：{}", buildStamp));
     DebugWindows& windows = DebugWindows::Instance();

@@ -2,8 +2,8 @@
 
 namespace common {
 
-/// Puts the pages for developers behind those of the engine: the log, the player's counters, facts of this run. Before
-/// the first game begins.
+/// Adds pages for developers to the engine's debug windows: the log, the player's counters, and facts about this run.
+/// Called before the first game begins.
 void AddConsolePages();
 
 }  // namespace common

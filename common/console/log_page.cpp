@@ -39,7 +39,7 @@ LogPage::LogPage() : listener(Console::Listen([this](const Console::Line& line) 
 LogPage::~LogPage() { Console::StopListening(listener); }
 
 namespace {
-/// With its time in front.
+/// Removes colours, and adds the time in front if it is missing.
 std::string ToPlainLine(const std::string& line) {
     const std::string text = WithoutColours(line);
     if (text.size() > 1 && text[0] == '[' && std::isdigit(uint8_t(text[1]))) return text;

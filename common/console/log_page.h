@@ -13,8 +13,8 @@
 
 namespace common {
 
-/// The last lines of the log, the newest at the end. Kinds of lines can be hidden, and one can be read as a whole and
-/// copied. What is hidden stays so in the next run.
+/// Shows the last lines of the log, the newest at the end. Lines can be hidden by severity, and one line can be shown
+/// in full and copied. The filters are kept for the next run.
 class LogPage : public Single<LogPage> {
 public:
     LogPage();
@@ -29,9 +29,9 @@ public:
 
         void Clear() override { text.clear(); }
     };
-    /// The newest ones, the oldest of them first.
+    /// Returns the newest lines, the oldest of them first.
     std::vector<LogNode> GetRecentLogs(size_t count) const;
-    /// Among those that are kept.
+    /// Whether there is an error among the lines that are kept.
     bool HasErrors() const;
 
 private:

@@ -23,7 +23,7 @@ void TestFunctions::Add(std::string name, Function function) {
 }
 
 namespace {
-/// Those at the beginning of the text, as many as are wanted; none, with a line, when there are fewer.
+/// Returns the first `count` numbers of the text. If there are fewer, returns none and logs a warning.
 std::vector<int> ReadNumbers(const std::string& text, size_t count) {
     std::vector<int> numbers;
     for (const std::string_view each : Split(text, ' ')) {

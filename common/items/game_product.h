@@ -3,18 +3,18 @@
 
 namespace common {
 
-/// So many of a product on their way to the player. A shop derives from it when buying means more than paying.
+/// A purchase of `ProductCount` units of a product. A shop derives its own if buying involves more than paying.
 class GameProductBase {
 public:
     explicit GameProductBase(const GameProductConfig& row, int count = 1);
     virtual ~GameProductBase() = default;
 
-    /// Whether it can be had now: it exists, can be paid and isn't sold out.
+    /// Whether the purchase is possible: the item exists, the player can pay, and the product isn't sold out.
     virtual bool CheckOrder() const;
-    /// False when the player doesn't get it.
+    /// Returns false if the player doesn't get the product.
     virtual bool Buy() { return CheckOrder() && GlobalItemManager::Instance().BuyProduct(*this); }
 
-    /// The price in items of all of them; none, with a line, when the table has none.
+    /// The total price in items. Returns nullopt and logs an error if the table has no valid price.
     std::optional<RewardData> Price() const;
 
     const GameProductConfig& ProductConfig;

@@ -22,7 +22,7 @@ auto Find(std::vector<Entry>& entries, int id, int Entry::* key) -> Entry* {
     return found == entries.end() ? nullptr : &*found;
 }
 
-/// Whole numbers of statistics are small; a larger one is told as none.
+/// The statistics take only small whole numbers. A larger one is reported as 0.
 int ForStatistics(int64_t number) { return std::in_range<int>(number) ? int(number) : 0; }
 }  // namespace
 
@@ -127,7 +127,7 @@ void GlobalItemManager::HoldItem(int itemId, int seconds) {
 }
 
 void GlobalItemManager::CheckNewDay() {
-    if (data->productUserDatas.empty()) return;  // the day alone would be a newer save
+    if (data->productUserDatas.empty()) return;  // a new day alone would make this save newer than others
     const std::tm today = Clock::ToLocal(Clock::WallTime());
     const std::pair day(today.tm_year, today.tm_yday + 1);
     if (std::pair(data->lastExitYear, data->lastExitDayOfYear) == day) return;

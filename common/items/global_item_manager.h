@@ -9,62 +9,64 @@ namespace common {
 
 class GameProductBase;
 
-/// What a game does with items besides having them.
+/// What a game does with items in addition to counting them.
 class IItemManager {
 public:
     virtual ~IItemManager() = default;
-    /// The game's own kinds; none when the row is of another.
+    /// Creates an item of the game's own kinds. Returns nullptr for a row of another kind.
     virtual Owned<ItemBase> GetItem(const GameItemConfig& row) { return ProduceItem(row); }
-    /// These have been added, or spent.
+    /// Called after items were added or spent.
     virtual void AddRewards(const Rewards& rewards) {}
     virtual void ExpendReward(const Rewards& rewards) {}
-    /// Lets the player earn what a reward is multiplied by, and calls back when he has: after a video, say.
+    /// Lets the player earn the multiplied reward, for example by a video, and then calls `earned`.
     virtual void MultiAddReward(const ReceiveRewardData& reward, const std::function<void()>& earned) { earned(); }
 };
 
-/// How many of each item the player of the running game has, and what he may still buy. Every change is told, and heard
-/// of by the statistics.
+/// The player's items in the running game, and the purchases that are left. Changes are sent as messages and reported
+/// to the statistics.
 ///
 ///     GlobalItemManager& items = GlobalItemManager::Instance();
 ///     if (items.CheckGold(50)) items.ExpendReward({{ItemConst::ItemId_Gold, 50}});
 class GlobalItemManager : public SingleClass<GlobalItemManager> {
 public:
-    /// The record stays the game's, which saves it. What the tables don't know any more is dropped from it.
+    /// Uses a record that belongs to the game, which saves it. Removes items and products that are no longer in the
+    /// tables.
     void Init(ItemManagerData& saved, IItemManager& game);
 
-    // ---- counts; they may fall below nothing, so ask before something is spent
+    // ---- counts; they can become negative, so check them before spending
 
     int64_t GetItemCount(int itemId) const;
-    /// All that the player has ever had, and for how long what he only holds.
+    /// All items that the player has ever had, with the remaining time of temporary ones.
     const std::vector<ItemUserData>& ItemUserDatas() const { return data->itemUserDatas; }
-    /// False for what the player has never had, whatever the count.
+    /// Returns false for an item that the player has never had, even if `count` is 0.
     bool CheckItemCount(int itemId, int64_t count) const;
     bool CheckGold(int count) const { return CheckItemCount(ItemConst::ItemId_Gold, count); }
     bool CheckDiamond(int count) const { return CheckItemCount(ItemConst::ItemId_Diamond, count); }
     void ChangeGold(int change) { ChangeItem(ItemConst::ItemId_Gold, change); }
     void ChangeDiamond(int change) { ChangeItem(ItemConst::ItemId_Diamond, change); }
-    /// For counts that are kept elsewhere too: nobody has earned or spent anything.
+    /// Sets a count that is also kept elsewhere. It isn't reported as earned or spent.
     void SetItem(int itemId, int64_t count);
-    /// The player has the item for so many seconds of play.
+    /// Gives the player the item for this many seconds of play.
     void HoldItem(int itemId, int seconds);
 
     void AddRewards(const Rewards& rewards);
-    /// Without a word to the game.
+    /// Adds the rewards without notifying the game.
     void AddRewardsModel(const Rewards& rewards);
     void ExpendReward(const Rewards& cost);
-    /// The single reward comes at once, the rest when the player has earned it.
+    /// Adds the rewards once immediately, and the rest when the player has earned it.
     void MultiAddReward(const ReceiveRewardData& reward);
 
     // ---- products
 
     int GetProductLastBuyCount(int productId) const;
     const std::vector<ProductUserData>& ProductUserDatas() const { return data->productUserDatas; }
-    /// False, and nothing changes, when it can't be paid.
+    /// Returns false and changes nothing if the item or its price is missing. Whether the player can pay is checked by
+    /// GameProductBase::CheckOrder().
     bool BuyProduct(const GameProductBase& product);
 
-    /// None, with a line, when there is no such item.
+    /// Returns nullptr and logs an error if there is no such item.
     Owned<ItemBase> GetItem(int itemId) const;
-    /// Asked for an item before the game is.
+    /// Called before the game's own GetItem().
     std::function<Owned<ItemBase>(const GameItemConfig&)> GetCommonItem;
 
 private:

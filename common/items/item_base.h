@@ -4,29 +4,29 @@
 
 namespace common {
 
-/// What can be done with an item of some kind. It keeps nothing: how many there are is known to the GlobalItemManager.
+/// The behaviour of one kind of item. How many the player has is kept by GlobalItemManager.
 class ItemBase : public Tracked {
 public:
     explicit ItemBase(const GameItemConfig& row) : ItemConfig(row) {}
 
-    /// The player gets so many.
+    /// Gives the player `count` of this item.
     virtual void AddItem(int64_t count);
-    /// What he gets for so many.
+    /// Returns what the player gets for `count` of this item.
     virtual Rewards ItemToReward(int64_t count) const { return {{ItemConfig.id, count}}; }
-    /// Tells that so many are used.
+    /// Reports that `count` of this item are used.
     virtual void Use(int64_t count);
 
     const GameItemConfig& ItemConfig;
 };
 
-/// Spent when it is used, like gold.
+/// An item that is spent when it is used, like gold.
 class VirtualItemBase : public ItemBase {
 public:
     using ItemBase::ItemBase;
     void Use(int64_t count) override;
 };
 
-/// Stands for what is drawn from the tables of packages and rewards.
+/// A package, whose content is drawn from the tables of packages and rewards.
 class PackageItemBase : public ItemBase {
 public:
     using ItemBase::ItemBase;
@@ -34,14 +34,14 @@ public:
     void Use(int64_t count) override;
 };
 
-/// Opened as soon as the player gets it.
+/// A package that is opened as soon as the player gets it.
 class PackageItem_OpenAuto : public PackageItemBase {
 public:
     using PackageItemBase::PackageItemBase;
     void AddItem(int64_t count) override { Use(count); }
 };
 
-/// Kept until the player opens it.
+/// A package that is kept until the player opens it.
 class PackageItem_OepnManual : public PackageItemBase {
 public:
     using PackageItemBase::PackageItemBase;
@@ -52,7 +52,7 @@ enum class ItemType { VirtualItem = 1, PackageItem = 2 };
 enum class VirtualItem { Gold = 1, Diamond = 2 };
 enum class PackageItem { OpenAuto = 1, OepnManual = 2 };
 
-/// The item of a row, by both its kinds; none when it has others.
+/// Creates an item by the two types in its row. Returns nullptr if they are unknown.
 Owned<ItemBase> ProduceItem(const GameItemConfig& row);
 
 }  // namespace common

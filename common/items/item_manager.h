@@ -5,8 +5,8 @@
 
 namespace common {
 
-/// Keeps the items of a game on its player's device. A game lists it, or one derived from it that also reacts when
-/// something is earned or spent:
+/// Saves a game's items on the device. A game registers this class, or a derived one that also reacts when something is
+/// earned or spent:
 ///
 ///     DataManagerPool::Instance().Register<ItemManager>(std::string(gameName));
 class ItemManager : public RecordManager<ItemManagerData>, public IItemManager {
@@ -18,7 +18,8 @@ public:
         stamped = Tools::Json::ToJson(data);
         GlobalItemManager::Instance().Init(data, *this);
     }
-    /// A new time alone is no news: whoever merely quits would have newer coins than his other device.
+    /// Changes the time stamp only if something else has changed. Otherwise quitting the game would be enough to make
+    /// this save newer than the one on the player's other device.
     void OnSave() override {
         if (Tools::Json::ToJson(data) != stamped) {
             data.saveTimestamp = TimeHelper::ToTimestampLong(LocalNow());
@@ -28,7 +29,7 @@ public:
     }
 
 private:
-    std::string stamped;  ///< what was saved, as text
+    std::string stamped;  ///< the saved record as text
 };
 
 }  // namespace common

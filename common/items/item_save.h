@@ -12,7 +12,7 @@ struct ItemUserData {
 
     int itemId = 0;
     int64_t itemCount = 0;
-    int holdTime = 0;  ///< seconds for which it is still had; 0: for ever
+    int holdTime = 0;  ///< seconds for which the player still has the item; 0: forever
 };
 DESCRIBE(ItemUserData, itemId, itemCount, holdTime)
 
@@ -23,10 +23,10 @@ struct ProductUserData {
 };
 DESCRIBE(ProductUserData, productId, buyCount, lastResetTime)
 
-/// What a player has.
+/// The saved items and purchases of a player.
 struct ItemManagerData {
     int64_t saveTimestamp = -1;
-    int lastExitDayOfYear = -1, lastExitYear = -1;  ///< when the purchases of a day were last counted anew
+    int lastExitDayOfYear = -1, lastExitYear = -1;  ///< when the daily purchases were last reset
     std::vector<ItemUserData> itemUserDatas;
     std::vector<ProductUserData> productUserDatas;
 };

@@ -9,15 +9,15 @@
 
 namespace common {
 
-/// Something that a player can have any number of.
+/// Table row of an item.
 struct GameItemConfig {
     int id = 0;
-    int type1 = 0, type2 = 0;  ///< ItemType, and its kind within that
+    int type1 = 0, type2 = 0;  ///< ItemType, and VirtualItem or PackageItem
     std::string icon;
     int quality = 0;
     Lang name, detail;
-    std::string item_game;  ///< whose it is, for the statistics
-    int paramInt = 0;       ///< of a package: which one it is
+    std::string item_game;  ///< the game that it belongs to, for the statistics
+    int paramInt = 0;       ///< for a package: its packageId
     std::string paramString;
     int activeParam = 0;
     std::string useParam1, useParam2, useParam3;
@@ -28,18 +28,18 @@ struct GameItemConfig {
 DESCRIBE(GameItemConfig, id, type1, type2, icon, quality, name, detail, item_game, paramInt, paramString, activeParam,
          useParam1, useParam2, useParam3, effectHours)
 
-/// One line of what is in a package: draws from a group of rewards.
+/// A part of a package's content: a number of draws from a group of rewards.
 struct GamePackageConfig {
     int packageRewardId = 0, packageId = 0;
     int rewardId = 0;
-    int rewardRandom = 0;  ///< its chance, in ten-thousandths
+    int rewardRandom = 0;  ///< probability in ten-thousandths
     int rewardItemCount = 0;
 
     int UniqueID() const { return packageRewardId; }
 };
 DESCRIBE(GamePackageConfig, packageRewardId, packageId, rewardId, rewardRandom, rewardItemCount)
 
-/// One of the rewards of a group.
+/// A reward in a group.
 struct GameRewardConfig {
     int rewardItemId = 0, rewardId = 0;
     int itemId = 0, itemCountMin = 0, itemCountMax = 0;
@@ -71,10 +71,10 @@ struct GameProductConfig {
     std::string icon;
     int itemId = 0, itemCount = 0;
     ProductBuyType getType = ProductBuyType::Ad;
-    std::string price;  ///< of an exchange: "item;count"
+    std::string price;  ///< for ItemExchange: "item;count"
     int videoBtnId = 0;
     ProductRestrictType buyLimit = ProductRestrictType::None;
-    int buyLimitParam = 0;  ///< purchases a day, or for ever
+    int buyLimitParam = 0;  ///< number of purchases, per day or in total
 
     int UniqueID() const { return id; }
 };
@@ -91,7 +91,7 @@ struct GameProductWeight : RandomObject {
     const GameProductConfig* config = nullptr;
 };
 
-/// What lies in packages and groups of rewards.
+/// Looks up the contents of packages and groups of rewards.
 class ItemConfigMgr {
 public:
     static std::vector<const GamePackageConfig*> GetPackageRewards(int packageId);

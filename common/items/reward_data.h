@@ -9,7 +9,7 @@
 
 namespace common {
 
-/// So many of an item.
+/// An amount of an item.
 struct RewardData {
     int itemId = 0;
     int64_t itemCount = 0;
@@ -19,24 +19,24 @@ struct RewardData {
 };
 using Rewards = std::vector<RewardData>;
 
-/// How the player earns more than the single reward.
+/// How the player earns a multiplied reward.
 enum class ReceiveMode { Normal, Video, Item };
 
 struct ReceiveRewardData {
     Rewards singleRewards;
-    int multi = 1;  ///< how many times he gets them in all
+    int multi = 1;  ///< how many times the player gets the rewards in total
     ReceiveMode receiveMode = ReceiveMode::Normal;
-    Rewards cost;  ///< in items
+    Rewards cost;  ///< price of ReceiveMode::Item
 };
 
-/// What a service that keeps the items itself answers to a change of them.
+/// The answer of a service that keeps the items itself, after a change.
 struct AssetChangeResponse {
     struct ItemNetData {
         int id = 0, number = 0;
     };
     struct AssetChangeDetail {
-        std::vector<ItemNetData> costs, outputs;  ///< spent, and got for it
-        std::vector<ItemNetData> finals;          ///< what the player has now
+        std::vector<ItemNetData> costs, outputs;  ///< items spent, and items received for them
+        std::vector<ItemNetData> finals;          ///< the player's counts after the change
     };
     AssetChangeDetail ace;
 };
@@ -44,16 +44,16 @@ DESCRIBE(AssetChangeResponse::ItemNetData, id, number)
 DESCRIBE(AssetChangeResponse::AssetChangeDetail, costs, finals, outputs)
 DESCRIBE(AssetChangeResponse, ace)
 
-/// What each shop and purse knows by number, and the messages about them.
+/// Ids of common items, and messages about items.
 struct ItemConst {
     static constexpr int ItemId_Gold = 1000, ItemId_Diamond = 1001;
 
     static constexpr std::string_view ItemUI_RefreshStore = "ItemUI_RefreshStore",
                                       ItemUI_RefreshUserItem = "ItemUI_RefreshUserItem",
-                                      Item_Change = "Item_ItemChange",  ///< item, how many came or went
-        Item_Use = "Item_Use";                                          ///< item, how many
+                                      Item_Change = "Item_ItemChange",  ///< item id, change of its count
+        Item_Use = "Item_Use";                                          ///< item id, count
 
-    /// "1000;50": fifty of item 1000. None, with a line, when that can't be understood.
+    /// Reads "1000;50" as 50 of item 1000. Returns nullopt and logs an error if the text is invalid.
     static std::optional<RewardData> GetRewardDataByStr(std::string_view text);
 };
 

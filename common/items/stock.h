@@ -7,7 +7,7 @@
 
 namespace common {
 
-/// What the player has of something after so many more. A full stock stays full, and nobody owes any.
+/// Returns the stock after a change by `amount`. It never becomes negative, and never overflows.
 inline int AddedTo(int stock, int amount) { return int(std::clamp<int64_t>(int64_t(stock) + amount, 0, INT_MAX)); }
 
 }  // namespace common

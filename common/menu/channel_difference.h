@@ -6,20 +6,20 @@
 
 namespace common {
 
-/// Where a part of the menu stands for one group of players, and whether it is there.
+/// Position and visibility of a part of the menu for one test group.
 struct Difference {
     Vec2 anchorPos{0};
     bool Show = true;
 };
 DESCRIBE(Difference, anchorPos, Show)
 
-/// Gives a part of the menu the place that the player's group has for it.
+/// Places a part of the menu as the player's test group requires.
 class ChannelDifference : public Component {
 public:
-    bool isOpenABTest = false;            ///< only then the menu asks for it
-    std::vector<Difference> differences;  ///< from group A on
+    bool isOpenABTest = false;            ///< if false, the menu ignores this component
+    std::vector<Difference> differences;  ///< one for each group, starting with A
 
-    /// Groups without a place have that of A.
+    /// Groups without an entry use that of A.
     void Show(ChannelID channel);
 };
 DESCRIBE(ChannelDifference, isOpenABTest, differences)

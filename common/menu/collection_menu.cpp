@@ -85,12 +85,12 @@ void CollectionMenu::BindButtons() {
 
 void CollectionMenu::AcceptProtocol() {
     GlobalData::ClickUserProtocol.Set(1);
-    UserDataPrefs::OnSave();  // no game runs that would do it
+    UserDataPrefs::OnSave();  // no game is running that would save it
 }
 
 void CollectionMenu::ShareApp() { AppUserManager::Instance().ShowShareApp(0, LangModule::Get("Share_Title"), ""); }
 
-// ---- over the garden
+// ---- the overlay
 
 void CollectionMenuUI::Started() {
     const Ref<Button> btnSetting = object.FindBelow("btnSetting")->Get<Button>();

@@ -6,11 +6,11 @@
 
 namespace common {
 
-/// The garden from which the games are entered: either all of them, or the main game alone, and what the platform
-/// offers beside them.
+/// The garden, from which the games are entered. It shows either all of them or only the main game, and the functions
+/// that the platform offers.
 class CollectionMenu : public Component {
 public:
-    bool isOpenABTest = false;  ///< its parts stand where the player's group has them
+    bool isOpenABTest = false;  ///< whether the player's test group decides where its parts are
 
     void ShowGameCollection(bool show);
     void ShowLange(ELangType type);
@@ -26,7 +26,7 @@ private:
 };
 DESCRIBE(CollectionMenu, isOpenABTest)
 
-/// What lies over the garden: the way to the settings, and the health notice.
+/// The overlay of the garden, with the button for the settings and the health notice.
 class CollectionMenuUI : public Component {
 public:
     bool isShowAntiAddiction = false;

@@ -5,7 +5,7 @@
 
 namespace common {
 
-/// Says that a game can't be begun because its files are damaged. The player may choose another one, or leave.
+/// Tells the player that a game can't start because its files are damaged. The player can choose another game or quit.
 class DamageNotice : public Component {
     void Created() override;
     void Close();

@@ -39,7 +39,7 @@ void EngineMineGameEntry::Darken() {
 }
 
 void EngineMineGameEntry::EnterGame() {
-    // Towards the door, until it is dark.
+    // Zooms in on the door until the screen is dark.
     constexpr float nearness = 1.7f, seconds = .5f;
     Object& garden = object.GetAbove<CollectionMenu>()->object;
     const Vec2 door(garden.transform.ToLocal(transform.WorldPosition()));

@@ -7,8 +7,7 @@
 
 namespace common {
 
-/// A button that leads into a game. The house of a game that can't be begun is dark; if its files are damaged, it says
-/// so.
+/// A button that starts a game. The house of a game that can't start is dark. If its files are damaged, a tap says so.
 class EngineMineGameEntry : public Component {
 public:
     bool isSelf = false;  ///< the button is on the same object

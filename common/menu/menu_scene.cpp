@@ -35,7 +35,7 @@ void RegisterMenu() {
     RegisterCommonKinds();
     Scenes::Register(std::string(Games::menuScene), BuildMenuScene);
     if (Words::Instance().find) return;
-    // No game could begin yet, so none has chosen the language.
+    // No game has started yet that would have chosen the language.
     LangModule::GetAPPLangType(0);
     Words::Instance().find = [](std::string_view key) { return GameFrameLang::Get(key); };
 }

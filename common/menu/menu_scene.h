@@ -2,7 +2,7 @@
 
 namespace common {
 
-/// Lists the garden from which the games are entered, as a game lists what it has.
+/// Registers the garden, from which the games are entered, in the same way as a game registers its own scene.
 void RegisterMenu();
 
 }  // namespace common

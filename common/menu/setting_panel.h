@@ -5,10 +5,10 @@
 
 namespace common {
 
-/// The settings of the application: a row for everything that the platform offers.
+/// The settings of the application, with a row for each function that the platform offers.
 class SettingUI : public Component {
 public:
-    /// Without any there is nothing to open.
+    /// If there are no rows, the panel needn't be opened.
     static bool HasRows();
 
 private:

@@ -11,7 +11,7 @@
 namespace common {
 
 namespace {
-/// Copies that nobody shows at the moment. They go with the scene.
+/// Copies that aren't shown at the moment. They are destroyed with the scene.
 class FreeCopies : public Single<FreeCopies> {
 public:
     static Task<Ref<Object>> Take(std::string path) {
@@ -65,7 +65,7 @@ void AsyncSceneObject::Setup(std::string_view newPath, Shown onShown) {
 Task<> AsyncSceneObject::Load(std::string wanted) {
     copy = co_await FreeCopies::Take(std::move(wanted));
     if (!copy) {
-        path.clear();  // the next wish for it may find it
+        path.clear();  // so that the next Setup() tries again
         co_return;
     }
     Place(*copy.Get(), object);

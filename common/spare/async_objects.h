@@ -10,8 +10,8 @@
 
 namespace common {
 
-/// Shows a copy of a template that is chosen while the game runs. The first copy of each comes some frames later; those
-/// that nobody shows any more are used again.
+/// Shows a copy of a template that is chosen while the game runs. The first copy of a template appears some frames
+/// later. Copies that are no longer shown are reused.
 ///
 ///     seat.Setup("prefabs/flower");
 ///     seat.Recycle();
@@ -19,16 +19,16 @@ class AsyncSceneObject : public Component {
 public:
     using Shown = Delegate<void(Object&)>;
 
-    /// Nothing happens when it is that one already; then `onShown` waits for the next.
+    /// If this template is already chosen, only keeps `onShown` for the next copy that appears.
     void Setup(std::string_view path, Shown onShown = {});
     void Recycle();
-    /// Of all that lie below an object, hidden ones too.
+    /// Recycles the copies of all components on or below an object, including hidden ones.
     static void RecycleChildren(const Object& root);
 
 private:
     Task<> Load(std::string wanted);
 
-    std::string path;  ///< in small letters, as all paths compare
+    std::string path;  ///< in lowercase, because letter case doesn't matter in paths
     Ref<Object> copy;
     Shown shown;
     TaskScope loading;
@@ -39,7 +39,7 @@ DESCRIBE(AsyncSceneObject)
 class AsyncEffectNode : public Component {
 public:
     std::string LoadPath;
-    bool KeepOriTransProp = true;  ///< it stands as the following say; else just where this object is
+    bool KeepOriTransProp = true;  ///< if true, the copy is placed as given below; otherwise exactly at this object
     Vec3 OriLocalPos{0}, OriLocalRotation{0}, OriLocalScale{1};
 
 private:

@@ -7,13 +7,13 @@
 
 namespace common {
 
-/// The state machine of one tube, one row or one racer. Its states share a base, which names the manager as their
-/// owner; each is made with a reference to the thing whose state it is:
+/// The state machine of a single object, such as a tube, a row or a racer. Its states share a base class that names the
+/// manager as their owner, and each is created with a reference to the object:
 ///
 ///     struct CupState : FsmState<ComFsmManager<CupState>> { explicit CupState(CupItemCtrl& cup); ... };
 ///     FsmStates<ComFsmManager<CupState>> states;
 ///     states.emplace_back(new CupIdel(cup));
-///     fsm.Regist("CupItem_3", std::move(states));   // the name: of no other living machine of this kind
+///     fsm.Regist("CupItem_3", std::move(states));   // the name must be unique among these machines
 ///     fsm.StartState<CupIdel>();
 template <class State>
 class ComFsmManager : public Tracked {
@@ -23,14 +23,14 @@ public:
     void Regist(std::string name, FsmStates<ComFsmManager> states) {
         fsm = &GameFrameEntry::GetModule<FsmManager>().CreateFsm(std::move(name), *this, std::move(states));
     }
-    /// Nothing happens without a machine.
+    /// Does nothing if no machine is registered.
     template <class First>
     void StartState() {
         if (fsm) fsm->template Start<First>();
     }
-    /// None without a machine, and before it is started.
+    /// Returns nullptr if no machine is registered, or if it hasn't started.
     State* GetCurState() const { return fsm ? static_cast<State*>(fsm->CurrentState()) : nullptr; }
-    /// Afterwards another machine may be registered.
+    /// Destroys the machine. Another one can be registered afterwards.
     void DestoryFsm() {
         if (auto* module = fsm ? GameFrameEntry::HaveModule<FsmManager>() : nullptr) module->DestroyFsm(fsm.Get());
         fsm = nullptr;

@@ -8,15 +8,15 @@
 
 namespace common {
 
-/// Shows what its template holds for a language. The menu switches those below it.
+/// Shows the content that a template holds for a language. The menu switches all switchers below it.
 class LangSwitcher : public Component {
 public:
-    ELangType defaultLangType = ELangType::ZH_CN;  ///< in place of a language without anything
+    ELangType defaultLangType = ELangType::ZH_CN;  ///< used for a language without content
 
     virtual void Switcher(ELangType type) = 0;
 };
 
-/// Gives the text on its object its words, without any table. A "\n" in them breaks the line.
+/// Translates the text on its object with strings of the template, without a table. "\n" in them is a line break.
 class TextLangSwitcher : public LangSwitcher {
 public:
     std::string Txt_ZH_CN, Txt_EN, Txt_ZH_TW, Txt_JA, Txt_KO, Txt_RU, Txt_SP, Txt_Fr, Txt_Po, Txt_Ge, Txt_AR, Txt_It,
@@ -25,7 +25,7 @@ public:
     void Switcher(ELangType type) override;
 
 private:
-    /// Null for languages that it has no words for.
+    /// Returns nullptr for languages without a string.
     const std::string* WordsOf(ELangType type) const;
 };
 DESCRIBE(TextLangSwitcher, defaultLangType, Txt_ZH_CN, Txt_EN, Txt_ZH_TW, Txt_JA, Txt_KO, Txt_RU, Txt_SP, Txt_Fr,

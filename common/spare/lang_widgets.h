@@ -11,7 +11,7 @@
 
 namespace common {
 
-/// Gives the text on its object the words of a key in the player's language.
+/// Translates the text on its object by a key.
 class UILangText : public Component, public IUILang {
 public:
     std::string key;
@@ -24,7 +24,7 @@ private:
 };
 DESCRIBE(UILangText, key)
 
-/// Gives the image on its object the picture of a key in the player's language. Without one it keeps its own.
+/// Shows the image for a key in the player's language. If there is none, the current image stays.
 class MLangImage : public Component, public IUILang {
 public:
     std::string key;
@@ -44,12 +44,12 @@ constexpr NameTable<FontStyle, 4> NamesOf(FontStyle) {
     return {{{Normal, "Normal"}, {Bold, "Bold"}, {Italic, "Italic"}, {BoldAndItalic, "BoldAndItalic"}}};
 }
 
-/// How the text on its object is set in some languages; in all others it stays as it is.
+/// Changes the style of the text on its object in some languages.
 class LangFontFit : public Component {
 public:
     struct LangeAtrib {
         ELangType eLangType = ELangType::ZH_CN;
-        bool bestFit = false;  ///< shrinks into its room
+        bool bestFit = false;  ///< shrinks the text to fit its rectangle
         FontStyle fontStyle = FontStyle::Normal;
         float lineSpacing = 1;
     };
@@ -61,7 +61,7 @@ private:
 DESCRIBE(LangFontFit::LangeAtrib, eLangType, bestFit, fontStyle, lineSpacing)
 DESCRIBE(LangFontFit, langeAtribs)
 
-/// Makes the text on its object bold where the script of the language can bear it.
+/// Makes the text on its object bold, except in simplified Chinese, English and Thai.
 class FontBold : public Component {
     void Created() override;
 };

@@ -15,7 +15,7 @@ void HandleSection::Created() {
     constexpr int movers = 6;
     float total = 0, sum = 0;
     for (const Ref<BaseScript>& piece : baseScripts) total += piece->weight;
-    if (total <= 0) return;  // it leads nowhere
+    if (total <= 0) return;  // the path has no length
     for (const Ref<BaseScript>& piece : baseScripts) {
         piece->start = sum / total;
         piece->end = (sum += piece->weight) / total;

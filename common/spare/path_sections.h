@@ -7,13 +7,13 @@
 
 namespace common {
 
-/// A piece of a path in the world. Its weight is its share of the whole.
+/// A piece of a path in the world. `weight` determines its share of the whole path.
 class BaseScript : public Component {
 public:
     float weight = 1;
-    float start = 0, end = 0;  ///< where it lies on the whole path, of 1
+    float start = 0, end = 0;  ///< position on the whole path, from 0 to 1
 
-    /// From 0 at its beginning to 1 at its end.
+    /// Returns the point at `t`, from 0 at the beginning to 1 at the end.
     virtual Vec3 GetPoint(float t) const = 0;
 };
 
@@ -24,7 +24,7 @@ public:
 };
 DESCRIBE(LineScript, weight, startPoint, endPoint)
 
-/// A bow towards a third point.
+/// A curve that bends towards a third point.
 class CircleScript : public BaseScript {
 public:
     Vec3 startPoint{0}, endPoint{0}, controlPoint{0};
@@ -32,7 +32,7 @@ public:
 };
 DESCRIBE(CircleScript, weight, startPoint, endPoint, controlPoint)
 
-/// Joins pieces to one path, and sends copies of an object along it, one behind the other.
+/// Joins pieces to one path, and moves copies of an object along it, one behind the other.
 class HandleSection : public Component {
 public:
     std::vector<Ref<BaseScript>> baseScripts;  ///< in order of the path
@@ -45,11 +45,11 @@ private:
 };
 DESCRIBE(HandleSection, baseScripts, go)
 
-/// Goes round and round on a path, in five seconds each time.
+/// Moves along a path again and again, in five seconds each time.
 class TestItem : public Component {
 public:
     Ref<HandleSection> section;
-    float process = 0;  ///< of 1
+    float process = 0;  ///< position on the path, from 0 to 1
 
 private:
     void Step(float seconds) override;

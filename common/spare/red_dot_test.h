@@ -7,8 +7,8 @@
 
 namespace common {
 
-/// For trying out badges by hand: a click on its object lets one badge look anew, and a button may call ClickUI for all
-/// of a type.
+/// For testing badges by hand: a click on its object updates one badge, and a button can call ClickUI() to update all
+/// badges of a type.
 class RedDotTest : public Component {
 public:
     Ref<RedDotItemBase> mydoItem;

@@ -10,7 +10,7 @@
 
 namespace common {
 
-/// Loads several things at once for somebody who needs all of them. They stay loaded as long as it lives.
+/// Loads several resources that are all needed together. They stay loaded as long as the group exists.
 ///
 ///     ResLoaderGroup closet;
 ///     for (const std::string& part : parts) closet.Add(part);
@@ -18,20 +18,20 @@ namespace common {
 ///     closet.GetResourcesInfo("Prefabs/Door.prefab")->Instantiate(&room);
 class ResLoaderGroup : public Tracked {
 public:
-    /// Once for each name, whatever its letter case.
+    /// Loads a resource once, whatever the letter case of its name.
     void Add(std::string_view name);
-    /// Until each of them has come, or was asked for in vain, or the group is gone.
+    /// Waits until each resource was loaded or couldn't be found, or until the group is destroyed.
     Task<> SetUpWaitComplete();
-    /// None, with a line, for what isn't there.
+    /// Returns nullptr and logs an error if the resource isn't loaded.
     ResourcesInfo* GetResourcesInfo(std::string_view name) const;
 
-    /// After each of them: the share that is done, up to 1.
+    /// Called after each resource, with the finished fraction from 0 to 1.
     Delegate<void(float)> onCompleteProgress;
 
 private:
     Task<> Load(std::string name);
 
-    std::map<std::string, BundlePtr> resources;  ///< by name in small letters
+    std::map<std::string, BundlePtr> resources;  ///< by name in lowercase
     size_t done = 0;
     TaskScope tasks;
 };

@@ -6,12 +6,12 @@
 
 namespace common {
 
-// Fit screens and scenes to the window that they are shown in.
+// Components that fit screens and scenes to their window.
 
-/// On a root canvas: an upright design keeps its height in windows that are wider than it, and its width in all others.
+/// For a root canvas: a portrait design keeps its height in windows that are wider than it, otherwise its width.
 class CanvasAdaptive : public Component {
 public:
-    float widthControlsHeightFactor = 0, heightControlsWidthFactor = 1;  ///< CanvasScaler::match for either case
+    float widthControlsHeightFactor = 0, heightControlsWidthFactor = 1;  ///< CanvasScaler::match if narrower, if wider
     bool isHeightCtrWidthFixedWidth = true;
 
 private:
@@ -38,17 +38,17 @@ private:
 };
 DESCRIBE(UIBGScaler, textureOriginSize)
 
-/// Keeps a panel where nothing of the device covers it. All of a desktop window can be seen.
+/// Keeps a panel where nothing of the device covers it. On a desktop this is the whole window.
 class SafeAreaPanel : public Component {
 public:
-    Ref<Object> target;  ///< the object itself, if nobody says otherwise
+    Ref<Object> target;  ///< by default this object
 
 private:
     void Created() override;
 };
 DESCRIBE(SafeAreaPanel, target)
 
-/// Widens a flat camera until so much of the world is seen from side to side.
+/// Widens an orthographic camera until `designWidth` of the world is visible from side to side.
 class ScreenFitCamera : public Component {
 public:
     float designWidth = 7.2f;

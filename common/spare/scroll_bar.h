@@ -8,12 +8,12 @@ namespace common {
 
 class ScrollBarAutoRaw;
 
-/// Content that a scroll bar moves, and that moves the bar when it is moved otherwise.
+/// Content that is scrolled by a scroll bar, and that updates the bar when it is scrolled in another way.
 class IScrollBarCtrl {
 public:
     virtual ~IScrollBarCtrl() = default;
     virtual void SetScrollBar(ScrollBarAutoRaw& bar) = 0;
-    /// From 0, where the bar begins, to 1.
+    /// Scrolls to a position from 0, where the bar begins, to 1.
     virtual void SetContentValue(float ratio) = 0;
 };
 
@@ -22,16 +22,16 @@ constexpr NameTable<SliderDirection, 2> NamesOf(SliderDirection) {
     return {{{SliderDirection::BottomToTop, "BottomToTop"}, {SliderDirection::TopToBottom, "TopToBottom"}}};
 }
 
-/// The thumb of a scroll bar, which rides in its parent.
+/// The handle of a scroll bar, which moves inside its parent.
 class ScrollBarAutoRaw : public Component, public PointerHandler {
 public:
     SliderDirection direction = SliderDirection::TopToBottom;
     float barLength = 100;
-    Ref<Object> objScrollRect;  ///< has the IScrollBarCtrl
+    Ref<Object> objScrollRect;  ///< the object with the IScrollBarCtrl
 
-    /// The content has moved. Ignored while the bar is held.
+    /// Moves the handle when the content was scrolled. Ignored while the handle is dragged.
     void SetValue(float ratio);
-    /// Hangs it on the end where it begins, with its length and the width of its parent.
+    /// Anchors the handle at the end where the bar begins, and gives it `barLength` and the width of its parent.
     void SetRectInspectorByDirection();
 
     bool Handles(PointerKind kind) const override;
@@ -45,7 +45,7 @@ private:
     void Place(float way);
 
     bool isHeld = false;
-    float held = 0;  ///< where the finger wants it
+    float held = 0;  ///< position of the drag, which may be beyond the bar
 };
 DESCRIBE(ScrollBarAutoRaw, direction, barLength, objScrollRect)
 

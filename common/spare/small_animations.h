@@ -5,7 +5,7 @@
 
 namespace common {
 
-/// Plays the clip of its object also while the game's time stands still.
+/// Plays the animation of its object in real time, even while the game is paused.
 class RealTimeAnimation : public Component {
 public:
     void Play();
@@ -16,14 +16,14 @@ private:
 };
 DESCRIBE(RealTimeAnimation)
 
-/// Lets the picture of water drift sideways.
+/// Makes the image of water drift sideways.
 class WaterWave : public Component {
     void Step(float seconds) override;
     void Disabled() override;
 };
 DESCRIBE(WaterWave)
 
-/// Gives the particles on its object and below the colour of the image around it.
+/// Gives the particles on and below its object the colour of its parent's image.
 class SetParSystemCol : public Component {
     void Step(float) override;
     Color parColor{0, 0, 0, 0};

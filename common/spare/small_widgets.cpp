@@ -46,13 +46,13 @@ void BtnChildGray::Tint() {
     }
 }
 
-/// The alpha may have changed meanwhile, and stays.
+/// Restores the colours. The alpha stays, because it may have changed in the meantime.
 void BtnChildGray::EndTint() {
     for (const Tinted& each : std::exchange(tinted, {}))
         if (each.graphic) each.graphic->SetColor(each.color.WithAlpha(each.graphic->Alpha()));
 }
 
-// ---- the rest
+// ---- other widgets
 
 void BtnGoGame::Created() {
     if (Button* button = object.Get<Button>()) button->clicked.Add(Bind<&BtnGoGame::GotoGame>(this));

@@ -23,7 +23,7 @@ public:
 private:
     struct Tinted {
         Ref<Graphic> graphic;
-        Color color;  ///< its own
+        Color color;  ///< the original colour
     };
     void Enabled() override { Rest(); }
     void Disabled() override { Rest(); }
@@ -36,7 +36,7 @@ private:
 };
 DESCRIBE(BtnChildGray, isOpenGrayAnim, isOpenScaleAnim, pressedColor)
 
-/// Is tapped only within its corners, and draws nothing.
+/// An invisible area that can only be tapped inside its corners.
 class UIPolygonImage : public PolygonArea {};
 DESCRIBE(UIPolygonImage, takesTaps, corners)
 
@@ -51,7 +51,7 @@ private:
 };
 DESCRIBE(BtnGoGame, GameName)
 
-/// Makes a rectangle as wide or high as the words of its text.
+/// Makes its object as wide or high as its text.
 class FitTextTool : public Component {
 public:
     bool fitWdith = false, fitHeight = false;
@@ -61,7 +61,7 @@ private:
 };
 DESCRIBE(FitTextTool, fitWdith, fitHeight)
 
-/// Chooses between the mask that effects are cut by and a plain one.
+/// Chooses between a mask that also clips effects and a plain one.
 class BgMaskDeal : public Component {
 public:
     static constexpr bool isUseEffectMask = true;
@@ -75,7 +75,7 @@ DESCRIBE(BgMaskDeal, effMask, normalMask)
 
 enum class ColorAdjustType { Soft, Dark };
 
-/// Has a picture and a colour for soft and for dark backgrounds.
+/// Adapts an image or the colour of a text to a soft or dark background.
 class BgSkinChange : public Component {
 public:
     bool isChangeSp = false;
@@ -87,7 +87,7 @@ public:
 };
 DESCRIBE(BgSkinChange, isChangeSp, spInSoft, spInDark, isChangeCol, colInSoft, colInDark)
 
-/// Names a picture, for code that looks for it.
+/// Holds the name of an image, for code that looks it up.
 class AtlasSprite : public Component {
 public:
     std::string atlasName, spriteName;

@@ -8,14 +8,14 @@
 
 namespace common {
 
-/// Lets a short sound overlap itself, but only so often: what many things make together doesn't grow loud.
+/// Plays a short sound that may overlap itself, but only a few times, so that many objects together don't become loud.
 class SoundMixing : public Component {
 public:
     std::string sound;    ///< its name in the content
-    int most = 3;         ///< at once
-    float mixTime = .3f;  ///< seconds of game time for which each of them counts
+    int most = 3;         ///< how many may overlap
+    float mixTime = .3f;  ///< seconds of game time for which a sound counts
 
-    /// False when there are as many already.
+    /// Returns false if too many are already playing.
     bool PlaySound();
 
 private:

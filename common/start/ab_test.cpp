@@ -25,7 +25,7 @@ ChannelID SettleChannel(const ABMappingData& mapping, ChannelID channel, bool is
         return std::ranges::find(mapping.mappingItemDatas, from, &ABMappingData::Line::from);
     };
     const auto noLine = mapping.mappingItemDatas.end();
-    if (isUpdate && lineOf(none) != noLine) return mapping.mappingItemDatas.front().to;  // nobody was compared before
+    if (isUpdate && lineOf(none) != noLine) return mapping.mappingItemDatas.front().to;  // there were no groups before
     if (isUpdate && lineOf(channel) != noLine) channel = lineOf(channel)->to;
 
     const auto& current = mapping.currentABelements;

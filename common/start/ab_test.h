@@ -12,7 +12,7 @@ namespace common {
 /// The groups into which players are divided to compare versions: 0 to 25 for A to Z, -1 for none.
 using ChannelID = int;
 
-/// Which groups a version of the application has, and where those of the version before go on.
+/// The test groups of a version of the application, and which of them replace the previous version's groups.
 struct ABMappingData {
     struct Line {
         ChannelID from = -1, to = -1;
@@ -23,7 +23,7 @@ struct ABMappingData {
 DESCRIBE(ABMappingData::Line, from, to)
 DESCRIBE(ABMappingData, currentABelements, mappingItemDatas)
 
-/// The group of this installation. It is settled once for each version.
+/// The test group of this installation. It is determined once for each version.
 class ABTestRunTime : public Single<ABTestRunTime> {
 public:
     static ChannelID SetAB();
@@ -32,7 +32,7 @@ private:
     std::optional<ChannelID> channelID;
 };
 
-/// Where somebody of this group belongs now.
+/// Returns the group that a member of `channel` belongs to in this version.
 ChannelID SettleChannel(const ABMappingData& mapping, ChannelID channel, bool isUpdate);
 
 }  // namespace common

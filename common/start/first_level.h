@@ -4,7 +4,7 @@
 
 namespace common {
 
-/// A numbered level that is opened instead of what the player sees first, for those who work on a game.
+/// Number of a level that opens instead of the game's first screen, for development.
 struct FirstLevel : Single<FirstLevel> {
     int level = 0;
 };

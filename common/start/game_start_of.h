@@ -17,7 +17,8 @@
 
 namespace common {
 
-/// The game runs, until the player leaves for the garden. Each game derives what it does when it begins.
+/// The phase in which the game runs, until the player returns to the garden. Each game derives its own, which also does
+/// what is needed at its start.
 class ProcedureRunning : public ProcedureBase {
 protected:
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
@@ -28,23 +29,23 @@ private:
     Ref<Fsm<ProcedureManager>> machine;
 };
 
-/// Saves, and leaves the rest to the framework.
+/// Saves the player's data and lets the framework end the game.
 class ProcedureExitGame : public ProcedureBase {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
 };
 
-/// Brings a game to life when the framework is ready for it: its loading screen, its tables, its controllers, then its
-/// first procedure, which leads on to the running game.
+/// Starts a game when the framework is ready for it: shows the loading screen, reads the tables, creates the
+/// controllers, and then starts the first procedure, which leads to the running game.
 template <class Loading, class First, class Running>
 class GameStartOf : public IGameStart {
 protected:
-    /// False when the game can't do without what is missing.
+    /// Returns false if something is missing that the game can't run without.
     virtual bool ReadTables() = 0;
     virtual bool HasLoadingScreen() const { return true; }
 
 private:
     void InitPatchManager() override {
-        // Who comes from another game has only a moment to wait, in the dark.
+        // After a change from another game the screen is still dark, and loading takes only a moment.
         if (!TransitionAnima::Instance().IsHidden())
             ShowLoading();
         else if (LoginState::Instance().procedure)
@@ -55,7 +56,7 @@ private:
         TransitionAnima::Instance().Show();
         if (HasLoadingScreen()) UIModule::Show<Loading>();
     }
-    /// An account's service may take its time.
+    /// Shows the loading screen if the login takes long.
     Task<> WatchLogin() {
         const auto isUnderWay = [] {
             const ILoginProcedure* login = LoginState::Instance().procedure.Get();
@@ -82,7 +83,7 @@ private:
     TaskScope waiting;
 };
 
-/// Makes the object from which a game starts; the first of its parts is its GameStartOf.
+/// Creates the object from which a game starts. The first of the parts is the game's GameStartOf.
 template <class... Parts>
 void BuildGame(std::string_view name, int id) {
     Object& object = Object::Create("MineGameMain");

@@ -22,8 +22,8 @@
 namespace common {
 
 namespace {
-constexpr std::string_view platforms = "-1";  ///< in place of a game's name: the platform shows it
-constexpr double secondsToSettle = 10;        ///< until a game has freed what only its start needs
+constexpr std::string_view platforms = "-1";  ///< in place of a game's name: a game that the platform shows
+constexpr double secondsToSettle = 10;        ///< after which a game has freed what only its start needs
 }  // namespace
 
 Games::Games() {
@@ -54,7 +54,7 @@ void Games::Begin(const Game& game) {
 
 Task<> Games::Settle() {
     co_await RealSeconds(secondsToSettle);
-    co_await Until([] { return Renderer::Instance().LastFrame().drawn == 0; });  // it may hold up the next picture
+    co_await Until([] { return Renderer::Instance().LastFrame().drawn == 0; });  // freeing may delay the next frame
     GiveBackFreedMemory();
 }
 
@@ -65,11 +65,11 @@ void Games::LeaveGame() {
 
 Task<> Games::GoOn() {
     co_await NextFrame();  // until the last objects of the game are gone
-    // By now somebody may want to go elsewhere.
+    // Another change may have been requested in the meantime.
     if (Scenes::IsComing("GameFrameLoad")) co_return;
 
     Belongings::Instance().End();
-    Application::Instance().timeScale = StandStill::IsOn() ? 0 : 1;  // an ad may lie over the change
+    Application::Instance().timeScale = StandStill::IsOn() ? 0 : 1;  // an ad may be open during the change
     isGameRunning = false;
 
     const GlobalData& global = GlobalData::Instance();
@@ -79,7 +79,7 @@ Task<> Games::GoOn() {
         OpenMenu();
     } else if (name == platforms) {
         SDKToolOperations::ShowUnionGameStatic(global.EngineType, global.GameName);
-        OpenMenu();  // the player comes back to it
+        OpenMenu();  // the player returns to it afterwards
     } else if (const Game* game = Find(name)) {
         Begin(*game);
     } else {

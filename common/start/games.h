@@ -10,18 +10,18 @@
 namespace common {
 
 struct Game {
-    std::string_view room;  ///< its folder, here and in the content
-    std::string_view name;  ///< in folders, saves, reports and at the platform
-    /// Enters its room of the content and lists its screens, components and save managers, and "MineGameMain", the
-    /// scene from which it starts. Called each time the game begins.
+    std::string_view room;  ///< name of its folder, in the code and in the content
+    std::string_view name;  ///< in folders, saves, reports and on the platform
+    /// Opens the game's content and registers its screens, components, save managers and "MineGameMain", the scene from
+    /// which it starts. Called each time the game begins.
     void (*registerGame)();
 };
 
-/// The games of the application and the way between them. What a game has listed is gone when it ends, and between two
-/// games nothing of the framework runs:
+/// The games of the application, and the changes between them. Everything that a game has registered is removed when it
+/// ends, and nothing of the framework runs between two games:
 ///
 ///     GameFrameEntry::StartGame("Proj_Orvo");   // into another game
-///     GameFrameEntry::BackToGameGameMenu();     // out to the garden, where one is chosen
+///     GameFrameEntry::BackToGameGameMenu();     // out to the garden, where a game is chosen
 class Games : public Tracked, public Single<Games> {
 public:
     static constexpr std::string_view menuScene = "MenuScene";
@@ -30,19 +30,19 @@ public:
 
     void Add(const Game& game) { games.push_back(game); }
     const std::vector<Game>& All() const { return games; }
-    /// By its name or its room; none when there is no such game.
+    /// Finds a game by its name or its folder. Returns nullptr if there is none.
     const Game* Find(std::string_view name) const;
-    /// Without a cover, for the start of the application. One that can't begin leads to the garden, which says so.
+    /// Begins a game without a transition, at the application's start. If that fails, the garden opens and says so.
     void Begin(const Game& game);
-    /// The garden, also for the start of the application.
+    /// Opens the garden, also at the start of the application.
     void OpenMenu();
 
 private:
-    /// The scene through which every change leads.
+    /// Runs in the scene through which every change between games leads.
     void LeaveGame();
     Task<> GoOn();
     Task<> Settle();
-    /// The platform's wish counts while no game runs.
+    /// Starts the game that the platform asks for, unless another one is running.
     void OnPlatformStart(const std::string& name);
 
     std::vector<Game> games;

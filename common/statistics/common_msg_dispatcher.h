@@ -4,11 +4,12 @@
 
 namespace common {
 
-/// What statistics and activities tell each other, apart from the messages of the game.
+/// Messages between statistics and activities, separate from those of the game.
 class CommonMsgDispatcher : public MessageDispatcher<CommonMsgDispatcher> {
 public:
     static constexpr std::string_view StatisticsData_Refresh = "CommonModule_StatisticsData_Refresh";
-    /// Both with the activity's id. The first comes from the activities, the second from a game that launches one.
+    /// Both messages contain the activity's id. Activity_Lunch is sent by the activities, CommonActivity_Launch by a
+    /// game that launches one itself.
     static constexpr std::string_view Activity_Lunch = "CommonModule_Activity_Lunch",
                                       CommonActivity_Launch = "CommonActivity_Launch";
 };

@@ -98,7 +98,7 @@ void GameStatistics::RegisterValueFuncs() {
         RegisteredValueFunc(each, [=, this](std::optional<int> id) { return id ? EventCount(each, *id) : 0; });
 }
 
-// ---- what is counted
+// ---- counted events
 
 void GameStatistics::Begin(GameStatisticsJsonData& saved) {
     const bool isFirst = data == &early;
@@ -114,7 +114,7 @@ void GameStatistics::Begin(GameStatisticsJsonData& saved) {
         ListenToTheGame();
         tasks.Run(&GameStatistics::Tick, this);
     }
-    AddEventCount(LoginTimes, 1);  // also in a newer record, which doesn't know this visit and this day
+    AddEventCount(LoginTimes, 1);  // also for a newer record that replaces the first: it lacks this visit and this day
     const auto onDay = Bind<&GameStatistics::OnDayRefresh>(this);
     TimeToRefreshControl::Instance().RemoveRefreshHandle(onDay);
     TimeToRefreshControl::Instance().AddRefreshHandle(0, saved.lastRefreshTimeStamp, onDay);
@@ -170,7 +170,7 @@ void GameStatistics::OnDayRefresh(int64_t midnight) {
 
 Task<> GameStatistics::Tick() {
     std::map<Event, int64_t> told;
-    int running = SDKToolOperations::GetDurationTimeStatic();  // since the application has started
+    int running = SDKToolOperations::GetDurationTimeStatic();  // seconds since the application started
     const auto tell = [&] {
         Tell(Date, 1000);
         for (const Event event : {HourInDaily, DayInWeekly, DayInMonthly}) {

@@ -12,8 +12,8 @@
 
 namespace common {
 
-/// Counts what the player of the running game does, over all his days: videos, items, visits. Each change is told by
-/// CommonMsgDispatcher under the number of its event, so that whatever depends on it need not look.
+/// Counts what the player does in the running game, since its first start: videos, items, visits. Each change is sent
+/// through CommonMsgDispatcher with the number of its event, so that nothing has to poll.
 ///
 ///     GameStatistics::Instance().SetEventCount(StatisticsEvent::Chapter, level);
 ///     if (GameStatistics::Instance().GameValue(StatisticsEvent::AddUpADTimes) >= 3) ...
@@ -21,7 +21,7 @@ class GameStatistics : public SingleClass<GameStatistics> {
 public:
     using Event = StatisticsEvent;
 
-    /// The record stays the game's, which saves it. What was counted before comes to it.
+    /// Uses a record that belongs to the game, which saves it. Adds everything counted before this call.
     void Begin(GameStatisticsJsonData& saved);
 
     void AddEventCount(Event event, int64_t amount);
@@ -30,13 +30,13 @@ public:
     void SetEventCount(Event event, int id, int64_t value);
     void ResetEventCount(Event event) { SetEventCount(event, 0); }
 
-    /// What was counted.
+    /// The total count.
     int64_t EventCount(Event event) const;
-    /// For one thing; in all where things aren't told apart.
+    /// The count for one item, product or activity. If the event doesn't distinguish them, the total count.
     int64_t EventCount(Event event, int id) const;
-    /// What an event stands at now: counted, or found out in its own way, as the time is.
+    /// The current value of an event: its count, or the result of its own function, such as the time.
     int64_t GameValue(Event event, std::optional<int> id = {}) const;
-    /// The first way of an event stays.
+    /// If an event already has a function, that one stays.
     using ValueFunc = std::function<int64_t(std::optional<int> id)>;
     void RegisteredValueFunc(Event event, ValueFunc function) { valueFuncs.emplace(event, std::move(function)); }
 
@@ -59,7 +59,7 @@ private:
     TaskScope tasks;
 };
 
-/// Keeps the counts. Each game lists it among its save managers.
+/// Saves the counts. Each game registers it as one of its save managers.
 class GameStatisticsManager : public RecordManager<GameStatisticsJsonData> {
 public:
     GameStatisticsManager() : RecordManager("CommonGameModuleGameStatisticsManager") {}
@@ -68,7 +68,7 @@ public:
         RecordManager::UpdateDataCallBack(text);
         GameStatistics::Instance().Begin(data);
     }
-    /// What was never counted isn't written.
+    /// Leaves out events that were never counted.
     void OnSave() override {
         std::erase_if(data.datas, [](const auto& each) { return each.count == 0 && each.items.empty(); });
         RecordManager::OnSave();

@@ -4,9 +4,9 @@
 
 namespace common {
 
-/// What is counted. Tables of activities name it by its number.
+/// Events that are counted. Tables of activities refer to them by number.
 enum class StatisticsEvent {
-    Date = 10000,  ///< now, in milliseconds
+    Date = 10000,  ///< the current time, in milliseconds
     AddUpInsertTimes = 10001,
     AddUpADTimes = 10002,
     AddUpRecharge = 10003,
@@ -32,7 +32,7 @@ enum class StatisticsEvent {
     AddUpOnlineTime = 10800,     ///< seconds
     TodayOnlineTime = 10801,
     LaunchLoginDays = 10900,  ///< since the first start
-    AddUpLoginDays = 10901,   ///< on which the player was here
+    AddUpLoginDays = 10901,   ///< days on which the player has played
     LoginTimes = 10902,
     ActivityLaunchTimes = 20000,    ///< of each activity
     ActivityLaunchArrDays = 20001,  ///< since each activity began

@@ -40,10 +40,10 @@ void TimeToRefreshControl::Tick() {
     for (size_t i = 0; i < refreshDatas.size(); ++i) {
         const int64_t interval = int64_t(refreshDatas[i].interval) * 1000;
         const int64_t last = refreshDatas[i].lastRefreshTime;
-        if (now < last || now - last >= interval) {  // a clock that was ahead and is put right begins another day
+        if (now < last || now - last >= interval) {  // now < last: the clock was ahead and has been corrected
             const int64_t boundary = LastBoundary(now, refreshDatas[i].hour, refreshDatas[i].interval);
             refreshDatas[i].lastRefreshTime = boundary;
-            const RefreshDelegate refresh = refreshDatas[i].refreshDelegate;  // it may add others
+            const RefreshDelegate refresh = refreshDatas[i].refreshDelegate;  // copied, because the call may add others
             Guarded([&] { refresh(boundary); }, "a refresh of the day");
         }
         if (i >= refreshDatas.size()) return;

@@ -8,8 +8,8 @@
 
 namespace common {
 
-/// Calls back when an hour of the day is passed, and tells how long it is until then. All times are milliseconds of the
-/// clock on the player's wall, as TimeHelper counts them.
+/// Calls back when a certain hour of the day has passed, and reports how long it is until then. All times are
+/// milliseconds of the player's local time, as TimeHelper counts them.
 ///
 ///     TimeToRefreshControl::Instance().AddRefreshHandle(0, data.lastRefreshTimeStamp, Bind<&Shop::Fill>(this));
 class TimeToRefreshControl : public SingleClass<TimeToRefreshControl> {
@@ -19,13 +19,13 @@ public:
 
     TimeToRefreshControl();
 
-    /// Called with the moment that was passed: soon after this when it lies between the last one and now, however many
-    /// there were. The countdown is told every second. Both end with their owners.
+    /// `onRefresh` gets the time of the refresh that has passed. If any were due since `lastRefreshStamp`, it is called
+    /// only once, soon after this call. `onCountdown` gets the remaining time every second. Both end with their owners.
     void AddRefreshHandle(int hour, int64_t lastRefreshStamp, RefreshDelegate onRefresh,
                           RefreshDelegate onCountdown = {}, int intervalSeconds = day);
     void RemoveRefreshHandle(const RefreshDelegate& onRefresh);
 
-    /// The last moment, up to now, that lies whole intervals behind that hour of a day.
+    /// Returns the latest time up to `now` that is a whole number of intervals after that hour of a day.
     static int64_t LastBoundary(int64_t now, int hour, int intervalSeconds);
 
 private:

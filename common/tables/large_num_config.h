@@ -15,7 +15,7 @@ struct LargeNumConfig {
 };
 DESCRIBE(LargeNumConfig, mag, magName)
 
-/// From now on BigNumExtension shows numbers in the units of the table. Each game does so as it starts.
+/// Makes BigNumExtension show numbers in the units of the table. Called at the start of each game.
 void SetLargeNumUnits();
 
 }  // namespace common

@@ -7,8 +7,8 @@
 
 namespace common {
 
-/// A table that is a single record, read when somebody first asks for it and kept while the game runs. What the table
-/// doesn't say, or all of it when there is none, stays as the record has it from the start:
+/// A table that consists of a single record. It is read on first access and kept while the game runs. Fields that the
+/// table doesn't contain keep the defaults of the record, as do all fields if there is no table:
 ///
 ///     inline SettingConfig& Setting() { return RecordOf<SettingConfig>(); }
 template <Described Record>
@@ -21,7 +21,7 @@ Record& RecordOf() {
     return KeptRecord<Record>::Instance().record;
 }
 
-/// For what no game can run without. Says it when it is missing.
+/// Whether a table exists that the game can't run without. Logs an error if it is missing.
 template <Described Record>
 bool NeedsRecord() {
     if (KeptRecord<Record>::Instance().read) return true;

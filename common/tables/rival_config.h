@@ -37,7 +37,7 @@ struct AINameConfig {
     std::string zh_ch, zh_tw, en, ja, ko, ru, sp, fr, po, ge, In, It, Ma;
 
     int UniqueID() const { return id; }
-    /// None in a language without names.
+    /// Returns nullptr for a language without names.
     const std::string* Name(AINameLangeType language) const {
         const std::string* const names[] = {&zh_ch, &zh_tw, &en, &ja,     &ko, &ru, &sp,
                                             &fr,    &po,    &ge, nullptr, &In, &It, &Ma};
@@ -46,10 +46,10 @@ struct AINameConfig {
 };
 DESCRIBE(AINameConfig, id, zh_ch, zh_tw, en, ja, ko, ru, sp, fr, po, ge, In, It, Ma)
 
-/// Where a generated gardener may come from.
+/// A country that generated gardeners may come from.
 struct CountryConfigConfig {
     int id = 0;
-    AINameLangeType LangKey = AINameLangeType::EN;  ///< of its people's names
+    AINameLangeType LangKey = AINameLangeType::EN;  ///< language of the country's names
     std::string countryFlagName;
     std::vector<std::string> countryCode;
     int randomWeight = 0;
@@ -58,7 +58,7 @@ struct CountryConfigConfig {
 };
 DESCRIBE(CountryConfigConfig, id, LangKey, countryFlagName, countryCode, randomWeight)
 
-/// The picture of a flag, by the two letters of its country; that of the whole world for those that aren't listed.
+/// Returns the name of a flag's image by the country's two letters, or of the world's flag if the country isn't listed.
 inline std::string FlagOf(std::string_view countryCode) {
     for (const CountryConfigConfig& row : TableOf<CountryConfigConfig>())
         for (const std::string& code : row.countryCode)

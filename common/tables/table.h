@@ -4,12 +4,12 @@
 
 namespace common {
 
-/// The rows of a table, read when somebody first asks for them and kept while the game runs. A row type stands with the
+/// The rows of a table, which are read on first access and kept while the game runs. A row type is declared beside the
 /// feature that uses it:
 ///
 ///     if (const GuideConfig* guide = TableOf<GuideConfig>().Find(3)) ...
 ///
-/// Without a configuration it is empty.
+/// The table is empty if the game has no configuration.
 template <Described Row>
 ConfigTable<Row>& TableOf() {
     struct Kept : SingleClass<Kept> {

@@ -18,7 +18,7 @@ void ActivieCtrlMono::Created() {
 
 void ActivieCtrlMono::SetActive(bool show) {
     isActive = show;
-    defaultAlpha = show;  // also if it is asked before it is created
+    defaultAlpha = show;  // Created() keeps the state if this is called before it
     if (Graphic* graphic = isSingleGraphics ? object.Get<Graphic>() : nullptr)
         graphic->SetAlpha(show);
     else if (!isSingleGraphics)

@@ -7,14 +7,14 @@
 
 namespace common {
 
-/// Shows and hides by alpha, so that what is hidden goes on running and keeps its room: one widget, or everything on
-/// the object.
+/// Shows and hides by alpha, so that hidden widgets keep running and keep their space. Affects either one widget or
+/// everything on the object.
 class ActivieCtrlMono : public Component {
 public:
     bool isSingleGraphics = false;
     int defaultAlpha = 0;                               ///< 0 or 1
-    bool interactabel = false, blocksRaycasts = false;  ///< of everything on the object
-    bool raycastTarget = false;                         ///< of the one widget
+    bool interactabel = false, blocksRaycasts = false;  ///< for everything on the object
+    bool raycastTarget = false;                         ///< for the one widget
 
     void SetActive(bool show);
     bool IsActive() const { return isActive; }
@@ -25,7 +25,7 @@ private:
 };
 DESCRIBE(ActivieCtrlMono, isSingleGraphics, defaultAlpha, interactabel, blocksRaycasts, raycastTarget)
 
-/// Shows several of these together: when it is asked to, or by itself after some time.
+/// Shows several ActivieCtrlMono together, on request or by itself after some time.
 class WaitFrameShow : public Component {
 public:
     std::vector<Ref<ActivieCtrlMono>> activieCtrlMonos;

@@ -13,7 +13,7 @@ namespace common {
 namespace {
 constexpr std::string_view ageAdvice = "本游戏适合8周岁(含)以上的用户使用，为了您的健康，请合理控制游戏时间。";
 
-/// Of this run of the application.
+/// State of the notice in this run of the application.
 struct Notice : Single<Notice> {
     bool isShown = false, isClosed = false;
 };
@@ -31,7 +31,7 @@ void AntiAddiction::InitAntiAddiction(Object& parent, Rect screen, bool isTop, f
     constexpr float stripHeight = 50;
     if (Notice::Instance().isShown) return;
     object.SetParent(&parent);
-    // It also covers what screens leave free beside them for a notch.
+    // The strip also covers the space that screens leave free for a notch.
     const AppSetting& setting = AppSetting::Instance();
     width = screen.size.x + (setting.IsBangs && !setting.IsPortrait ? 2 * setting.BangsPixel : 0);
     transform.SetScale(1);
@@ -40,7 +40,7 @@ void AntiAddiction::InitAntiAddiction(Object& parent, Rect screen, bool isTop, f
 }
 
 void AntiAddiction::ShowAntiAddiction(std::string_view color, std::string_view text) {
-    constexpr int publicPage = 2;  // the platform shows the same on a page of its own
+    constexpr int publicPage = 2;  // with this version the platform shows the notice on a page of its own
     if (std::exchange(Notice::Instance().isShown, true)) return CLog::GFDefaultLog("已经显示过防沉迷提示了");
     if (SDKToolOperations::GetAppInfoPageVersion() == publicPage)
         return CLog::GFDefaultLog("显示防沉迷失败----启用公共信息页");
@@ -53,7 +53,7 @@ void AntiAddiction::ShowAntiAddiction(std::string_view color, std::string_view t
 
 Task<> AntiAddiction::Run() {
     constexpr float seconds = 20;
-    co_await NextFrame();  // until the text is as wide as its words
+    co_await NextFrame();  // until the text object is as wide as its text
     Object& text = AntiAddictionTxt->object;
     scrolling = MoveTo(text, {-text.transform.Width() - width, 0}, seconds).Eased(Ease::Linear).Restart();
 }

@@ -9,8 +9,8 @@
 
 namespace common {
 
-/// A line of health advice that runs through its strip, where the law wants it: once in each run of the application,
-/// until a screen closes it.
+/// The health notice that Chinese law requires, a line of text that runs through a strip. It is shown once in each run
+/// of the application, until a screen closes it.
 class AntiAddiction : public Component, public IAntiAddiction {
 public:
     Ref<Text> AntiAddictionTxt;

@@ -7,22 +7,22 @@
 
 namespace common {
 
-/// Places children by rules of its own, in the very call that adds, shows, hides or resizes one of them.
+/// Base class of layouts that arrange their children immediately when one is added, shown, hidden or resized.
 class AutoLayout_M : public Component, public Arranger {
 public:
     bool topHaveGap = false;
     float topGap = 0;  ///< above the first row
     bool downHaveGap = false;
     float downGap = 0;  ///< below the last row
-    /// Stay where they are.
+    /// Children that the layout doesn't move.
     std::vector<Ref<Object>> noLayoutChilds;
 
     void RefreshChildsLayout() { object.ArrangeContent(); }
-    /// After a child has come or changed. One that takes no part is refused, with a line.
+    /// Updates the layout after a child was added or changed. Logs an error if the child is one of `noLayoutChilds`.
     void RefreshOneChildLayout(const Object& child);
 
 protected:
-    /// Those that are shown and take part, in their order.
+    /// The visible children that the layout moves, in order.
     std::vector<Object*> LayoutChildren() const;
     int FreeChildCount() const;
     float TopGap() const { return topHaveGap ? topGap : 0; }
@@ -31,10 +31,10 @@ private:
     bool IsFree(const Object& child) const;
 };
 
-/// Hangs a child on that share of its parent along one axis, with its size. Across, one that stretches goes on
-/// stretching, any other stands in the middle.
+/// Anchors a child at a fraction of its parent's length along an axis (0: x, 1: y) and keeps its size. Across the axis,
+/// a child that stretches keeps stretching, and any other is centred.
 void HangAlong(int axis, float share, Transform& child);
-/// From there on, so far along the axis.
+/// Places the child at this distance from its anchor along the axis.
 void PlaceAlong(int axis, float place, Transform& child);
 
 }  // namespace common

@@ -31,7 +31,7 @@ float Banner::Height() const {
 }
 
 void BannerWish::Count(int change) const {
-    if (!banner) return;  // the game is over
+    if (!banner) return;  // the game has ended
     banner->wishes += change;
     banner->Refresh();
 }

@@ -8,26 +8,26 @@
 
 namespace common {
 
-/// The strip of ads on the lower edge. It is there as long as something is shown that wants it, once the player has
-/// come far enough:
-///
+/// The ad banner at the lower edge, shown while something visible asks for it and the player has come far enough:
 ///     Banner::Instance().ShowWith(sceneObject);
 class Banner : public SingleClass<Banner> {
 public:
-    /// Whether the player has come far enough. Each game says it at its start; until then there is none.
+    /// Whether the player has come far enough. Each game sets it at its start; until then there is no banner.
     std::function<bool()> isDue;
 
-    /// Said again when a player may have come further meanwhile, or to do without it for a while.
+    /// Shows the banner while the screen is visible. Call it again if the player may have come further, or with false
+    /// to hide the banner for a while.
     void ShowWith(const Ref<Object>& screen, bool isWanted = true);
     bool IsShown() const { return isShown; }
-    /// It comes or goes.
+    /// Called when the banner appears or disappears.
     Handlers<> onChange;
 
-    /// What screens have to leave free, also while it isn't shown: as a share of the whole height, or in their units.
+    /// The space that screens have to leave free, even while the banner isn't shown: as a fraction of the total height,
+    /// or in units of the screens.
     float Share() const { return IsDue() ? FullShare() : 0; }
     float Room() const { return IsDue() ? Height() : 0; }
     float Height() const;
-    float scale = 1;  ///< for testers: as if it were so much higher
+    float scale = 1;  ///< for testers: makes the banner this many times as high
 
 private:
     friend class BannerWish;
@@ -39,7 +39,7 @@ private:
     bool isShown = false;
 };
 
-/// On whatever wants the strip.
+/// Marks an object that asks for the banner while it is visible.
 class BannerWish : public Component {
     void Enabled() override { Count(1); }
     void Disabled() override { Count(-1); }

@@ -49,7 +49,7 @@ void CircleListCtrlMono::InitItems(std::vector<CircleListItemMono*> items, std::
         row.transform.SetPivot({.5f, 0});
         row.transform.SetAnchor({.5f, 0});
         if (i + 1 == items.size())
-            row.ObjBindItemMonoCtrl(*this);  // waits below the edge
+            row.ObjBindItemMonoCtrl(*this);  // the spare row, below the edge
         else
             row.ObjBindItemMonoCtrl(TakeNext(), *this);
     }

@@ -10,7 +10,7 @@
 
 namespace common {
 
-/// What a row of a circular list shows.
+/// Data of a row in a circular list.
 struct HeDataType {
     int data_int = 0;
     std::string data_str;
@@ -22,10 +22,10 @@ class CircleListCtrlMono;
 class CircleListItemMono : public Component {
 public:
     virtual void ShowData(const HeDataType& data) = 0;
-    /// One place down, outside the slide of the list.
+    /// Moves the row down by one place, independently of the list.
     virtual void MoveToNext(float seconds = .1f);
 
-    /// Rows of the list itself are bound by it.
+    /// Binds the row to a list. A list does this for its own rows.
     void ObjBindItemMonoCtrl(CircleListCtrlMono& list) { ctrlMono = &list; }
     void ObjBindItemMonoCtrl(const HeDataType& data, CircleListCtrlMono& list);
 
@@ -33,37 +33,37 @@ protected:
     Ref<CircleListCtrlMono> ctrlMono;
 };
 
-/// Shows a long queue in a short column that slides down row by row: the row that leaves below comes back at the top
-/// with the next of the queue, until that is empty. One row more is needed than is seen.
+/// Shows a long queue in a short column that slides down row by row. The row that leaves at the bottom returns at the
+/// top with the next data, until the queue is empty. The list needs one row more than are visible.
 class CircleListCtrlMono : public Component {
 public:
-    /// Seconds that the whole slide may take, and that one step is to take; the gap between rows.
+    /// Sets the maximum duration of the whole slide and the duration of one step, in seconds, and the gap between rows.
     void SetInitData(float newSliderMaxT, float newPerSliderT, float newItemGapY);
-    /// The first of the queue stands at the bottom. Too few rows or data are refused, with a line.
+    /// The first element of the queue is placed at the bottom. Logs an error if there are too few rows or elements.
     void InitItems(std::vector<CircleListItemMono*> items, std::deque<HeDataType> data, bool startMove);
     void StartMove();
     void StopMove();
 
     bool isStartSlider = false;
-    Delegate<void()> onMoveStop;     ///< after a slide
-    Delegate<void()> onShowNewData;  ///< for each that leaves the queue
+    Delegate<void()> onMoveStop;     ///< when a slide has ended
+    Delegate<void()> onShowNewData;  ///< for each element taken from the queue
 
-    /// From row to row.
+    /// Distance between one row and the next.
     float RankItemPosOff() const { return itemH + itemGapY; }
     const std::vector<Ref<CircleListItemMono>>& Rows() const { return rowItems; }
 
 private:
     void Step(float seconds) override;
-    /// The lowest row goes to the top, with new data. False when there are none.
+    /// Moves the lowest row to the top and gives it new data. Returns false if the queue is empty.
     bool BeginStep();
     HeDataType TakeNext();
-    /// All rows, that much above their places.
+    /// Places all rows at this distance above their resting positions.
     void Place(float above);
 
     float sliderMaxT = 0, perSliderT = 0, itemGapY = 0, itemH = 0;
     float perT = 0, stepTime = 0;
     std::deque<HeDataType> dataQueue;
-    std::vector<Ref<CircleListItemMono>> rowItems;  ///< from the top
+    std::vector<Ref<CircleListItemMono>> rowItems;  ///< from top to bottom
 };
 DESCRIBE(CircleListCtrlMono)
 

@@ -25,7 +25,7 @@ void UIDragEventPass::OnPointer(PointerKind kind, const PointerEvent& event) {
     if (kind == PointerKind::EndDrag) HoldList(false);
 }
 
-/// A list that is hidden under the finger hears no more of it: for the outer one the drag ends here.
+/// A list that is hidden during a drag gets no EndDrag, so the drag ends here for the outer list.
 void UIDragEventPass::Disabled() {
     if (isPassing) PassDrag(parentScroll, PointerKind::EndDrag, {});
     HoldList(false);

@@ -11,12 +11,12 @@ constexpr NameTable<Direction, 2> NamesOf(Direction) {
     return {{{Direction::Horizontal, "Horizontal"}, {Direction::Vertical, "Vertical"}}};
 }
 
-/// The main direction of the drag that begins; the given one when there is none.
+/// Returns the main direction in which a drag begins, or `otherwise` if it has none.
 Direction DirectionOf(const PointerEvent& event, Direction otherwise);
-/// Gives a drag to the object, or to the nearest one above it that takes drags.
+/// Passes a drag to the object, or to the nearest one above it that handles drags.
 void PassDrag(const Ref<Object>& outer, PointerKind kind, const PointerEvent& event);
 
-/// On a list that lies in another one of the other direction: drags across the list go to the outer one.
+/// Passes drags across its own list to an outer list, which scrolls in the other direction.
 class UIDragEventPass : public Component, public PointerHandler {
 public:
     Ref<Object> parentScroll;
@@ -27,7 +27,7 @@ public:
 
 private:
     void Disabled() override;
-    /// Meanwhile the list itself stands still.
+    /// Stops the list from scrolling while a drag is passed on.
     void HoldList(bool isHeld);
     bool* ListSwitch() const;
 

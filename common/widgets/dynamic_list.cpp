@@ -29,7 +29,7 @@ int DynamicList::LineAt(float place) const {
     return std::max(int(next - lines.begin()) - 1, 0);
 }
 
-/// How far the list has moved on under its window.
+/// How far the list has been scrolled.
 float DynamicList::Offset() const {
     const Vec2 place = transform.AnchoredPosition();
     return m_direction == ListDirection::Vertical ? place.y : -place.x;
@@ -42,7 +42,7 @@ void DynamicList::SetOffset(float offset) {
 float DynamicList::SeenLength() const { return mScrollRect ? mScrollRect->transform.Size()[Axis()] : 1e6f; }
 
 void DynamicList::Begin(int newCount) {
-    UpdateList(0);  // its rows may have been of another class
+    UpdateList(0);  // deletes the old rows, which may be of another class
     if (prefabItem) itemSize = prefabItem->transform.Size();
     gliding.Stop();
     if (mScrollRect) mScrollRect->Stop();
@@ -128,7 +128,7 @@ void DynamicList::GlideTo(float offset, float seconds) {
     ShowSeen();
 }
 
-/// Nothing is to be moved while all of it is seen.
+/// Switches scrolling off while all items are visible.
 void DynamicList::FitScroll() {
     const bool fits = !keepScroll && transform.Size()[Axis()] <= SeenLength();
     if (!mScrollRect || std::exchange(isAllSeen, fits) == fits) return;
@@ -160,7 +160,7 @@ void DynamicList::Hide(Slot& slot) const {
     if (std::exchange(slot.isSeen, false)) onHidden(*slot.view);
 }
 
-/// The one in its place, else any that is free, else a new one.
+/// Returns the slot that had this item before, else a free one, else a new one.
 DynamicList::Slot& DynamicList::SlotFor(int index) {
     auto slot = std::ranges::find(slots, index, &Slot::index);
     if (slot == slots.end()) slot = std::ranges::find(slots, false, &Slot::isSeen);

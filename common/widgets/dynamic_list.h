@@ -17,8 +17,8 @@ constexpr NameTable<ListDirection, 2> NamesOf(ListDirection) {
     return {{{ListDirection::Vertical, "Vertical"}, {ListDirection::Horizontal, "Horizontal"}}};
 }
 
-/// Any number of rows or tiles of one model. In a scroll area only those are made that can be seen; they are filled
-/// anew as they move in:
+/// A list of any number of rows or tiles, which are copies of one object. In a scroll area only as many are created as
+/// can be seen. They are reused and filled again as they move into view:
 ///
 ///     list->Show<ChallengeItem>(200, [this](ChallengeItem& row, int index) { row.Show(challenges[index]); });
 class DynamicList : public Component {
@@ -26,44 +26,45 @@ public:
     ListDirection m_direction = ListDirection::Vertical;
     Ref<Scroll> mScrollRect;
     Ref<Object> prefabItem;
-    int RowOrColumnCount = 1;  ///< side by side
+    int RowOrColumnCount = 1;  ///< number of items side by side
     Vec2 SpacingSize{0};
 
-    bool keepScroll = false;  ///< moves under the finger also when all of it is seen
-    /// More room before each line, and behind the last one; lines beyond these have none. For the next Show.
+    bool keepScroll = false;  ///< can be dragged even if all items are visible
+    /// Additional space before each line, and behind the last one. Lines without an entry have none. Takes effect with
+    /// the next Show() or UpdateList().
     std::vector<float> SpaceList;
 
-    /// From the first one on.
+    /// Shows a new list, beginning with the first item.
     template <class Item>
     void Show(int newCount, std::function<void(Item&, int index)> newFill) {
         make = [] { return Owned<UIObject>(new Item()); };
         fill = [newFill = std::move(newFill)](UIObject& item, int index) { newFill(static_cast<Item&>(item), index); };
         Begin(newCount);
     }
-    /// There are more or fewer of them now. The list stays where it is, and all that are seen are filled anew.
+    /// Changes the number of items. The list keeps its position, and all visible items are filled again.
     void UpdateList(int newCount);
-    /// Fills those that are seen once more, or only that one if it is seen.
+    /// Fills all visible items again, or only the given one if it is visible.
     void Refresh();
     void UpdateItemData(int index);
 
-    /// Those that are seen: from the first up to before the second.
+    /// The range of visible items: the first one, and the one after the last.
     std::pair<int, int> Seen() const;
-    /// None out of sight.
+    /// Returns nullptr if the item isn't visible.
     template <class Item = UIObject>
     Item* GetItem(int index) const {
         return static_cast<Item*>(ItemAt(index));
     }
-    /// One goes out of sight. It is filled anew when it comes back.
+    /// Called when an item is no longer visible. It is filled again when it comes back.
     Delegate<void(UIObject&)> onHidden;
 
-    /// Scrolls to where that one lies in the middle, until somebody else moves the list. The nearest one stands for one
-    /// that there is not, with a line.
+    /// Scrolls until the item is in the middle, or until something else moves the list. If there is no such item, logs
+    /// a warning and scrolls to the nearest one.
     void CenteredWithIndex(int index, float seconds = 0);
-    /// The same with the place between two. The list shows its beginning if only the first of them lies in the upper
-    /// half of that. Nothing moves if there isn't one of them.
+    /// Scrolls until the point between two items is in the middle. Shows the beginning of the list instead if only the
+    /// first item is in the upper half there. Logs an error and doesn't move if one of the items doesn't exist.
     void CenteredWithTwoIndex(int first, int second, float seconds = 0);
 
-    /// One at a time is chosen; -1: none. What changes by that is filled anew.
+    /// Selects an item, or none with -1. Items whose selection changes are filled again.
     void Select(int index);
     int Selected() const { return selected; }
 
@@ -74,8 +75,8 @@ protected:
 private:
     struct Slot {
         Owned<UIObject> view;
-        int index = -1;       ///< what it shows, or has shown
-        bool isSeen = false;  ///< else it is free
+        int index = -1;       ///< the item that it shows, or has shown last
+        bool isSeen = false;  ///< if false, the slot is free
     };
     void Begin(int newCount);
     void ShowSeen();
@@ -84,18 +85,18 @@ private:
     UIObject* ItemAt(int index) const;
     int Across() const;
     int Lines() const;
-    /// Where a line begins along the direction. That behind the last one ends the list.
+    /// Position of a line along the list. The position after the last line is the end of the list.
     float PlaceOf(int line) const;
-    /// The line that lies there.
+    /// The line at this position.
     int LineAt(float place) const;
     void FitScroll();
     float Offset() const;
     void SetOffset(float offset);
-    /// The nearest to that at which the list doesn't end within its window.
+    /// Returns the nearest offset at which the list still fills its window.
     float Reachable(float offset) const;
     void GlideTo(float offset, float seconds);
     float SeenLength() const;
-    /// That with which a line lies in the middle of the window.
+    /// The offset at which the item's line is in the middle of the window.
     float OffsetOf(int index) const;
     void Place(Object& item, int index) const;
 
@@ -104,7 +105,7 @@ private:
     std::function<Owned<UIObject>()> make;
     std::function<void(UIObject&, int)> fill;
     std::vector<Slot> slots;
-    std::vector<float> spaces;  ///< all up to each line
+    std::vector<float> spaces;  ///< total additional space up to each line
     Vec2 itemSize{1};
     int count = 0, selected = -1;
     bool isAllSeen = false;

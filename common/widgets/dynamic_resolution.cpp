@@ -9,8 +9,8 @@ namespace common {
 
 namespace {
 constexpr float lowRate = 45;
-constexpr int patience = 5, forgotten = 3;  ///< slow spells before a step, and those that do not count for the next
-constexpr int steps = 3;                    ///< each a tenth of the window
+constexpr int patience = 5, forgotten = 3;  ///< slow periods before a step, and those that don't count for the next
+constexpr int steps = 3;                    ///< each lowers the resolution by a tenth
 }  // namespace
 
 void DynamicResolution::Enabled() {
@@ -28,7 +28,7 @@ void DynamicResolution::Step(float) {
     const float rate = float(frameCount / passed);
     frameCount = 0;
     windowStart = Frame::Current().realTime;
-    // No machine is quicker than its screen.
+    // The frame rate can't be higher than the refresh rate of the screen.
     rate < std::min(lowRate, .75f * Window::Instance().RefreshRate()) ? OnSlowSpell() : OnQuickSpell();
 }
 
@@ -43,7 +43,7 @@ void DynamicResolution::OnQuickSpell() {
     slow = 0;
     if (++quick < calm) return;
     quick = 0;
-    // A machine that is only quick with fewer pixels is tried less and less often.
+    // If a device is quick only at a lower resolution, a higher one is tried less and less often.
     calm = step > 0 ? calm * 2 : firstCalm;
     if (step > 0) SetStep(step - 1);
 }

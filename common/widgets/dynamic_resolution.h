@@ -5,10 +5,10 @@
 
 namespace common {
 
-/// Draws with fewer and fewer pixels while the machine cannot keep up, and with all of them once it can again.
+/// Lowers the resolution step by step while the frame rate is too low, and raises it again once the device keeps up.
 class DynamicResolution : public Component {
 public:
-    float showTime = 1;  ///< seconds over which pictures are counted
+    float showTime = 1;  ///< seconds over which frames are counted
 
 private:
     void Enabled() override;
@@ -20,9 +20,9 @@ private:
 
     int frameCount = 0;
     double windowStart = 0;
-    int slow = 0, quick = 0;  ///< spells in a row
+    int slow = 0, quick = 0;  ///< consecutive periods of `showTime`
     static constexpr int firstCalm = 10;
-    int calm = firstCalm;  ///< quick ones before a step back
+    int calm = firstCalm;  ///< quick periods before the resolution is raised
     int step = 0;
 };
 DESCRIBE(DynamicResolution, showTime)

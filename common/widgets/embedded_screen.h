@@ -4,8 +4,8 @@
 
 namespace common {
 
-/// For screens that lie on a page of another one, which hands them their place as the first argument: moves the screen
-/// there and lets it fill it. Called by OnCreate.
+/// Moves a screen into an object on a page of another screen, and makes it fill that object. The other screen passes
+/// the object as the first argument. Called by OnCreate().
 void MoveIntoHost(BaseUI& screen);
 
 }  // namespace common

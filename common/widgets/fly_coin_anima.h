@@ -4,7 +4,7 @@
 
 namespace common {
 
-/// Coins that fly to their counter: all that lie in a container first jump aside and then go there together. The
+/// Makes coins fly to their counter. All coins in a container first jump aside and then fly there together. The
 /// container is hidden between flights.
 ///
 ///     flyCoins.emplace(*objFlyCoins, *imgIcon, Bind<&HomeMenuUI::RefreshCoins>(this));
@@ -16,14 +16,14 @@ public:
 
     float minFlyTime = .5f, maxFlyTime = .7f;
 
-    /// While some fly nothing happens.
+    /// Does nothing while coins are flying.
     void StartFlyCoin();
     bool IsFlying() const { return flySequence.IsRunning(); }
-    /// They stay where they are, and nobody is told.
+    /// Stops the coins where they are, without calling `onFlyComplete`.
     void KillAnimaSqe() { KillTween(flySequence); }
 
     void SetAfterCoinFlyCom(Delegate<void()> callback) { onFlyComplete = std::move(callback); }
-    /// A point of the world, if there is no object to fly to.
+    /// Sets the target in world coordinates, for use without a target object.
     void UpdateTargetPos(Vec3 target) { flyTargetPos = target; }
 
 private:

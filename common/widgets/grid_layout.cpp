@@ -10,7 +10,7 @@ void GridLayout_M::Arrange() {
 
     const int columns = std::max(int(itemRowNum), 1);
     const Vec2 cell(perItemW, perItemH), step = cell + Vec2(itemGapW, itemGapH);
-    // Hidden ones keep their room below.
+    // Hidden children still take up space at the bottom.
     const int rows = (object.ChildCount() - FreeChildCount() + columns - 1) / columns;
     const float height = TopGap() + step.y * float(rows) - itemGapH + (downHaveGap ? downGap : 0);
     transform.SetSize({step.x * float(columns) - itemGapW, height});

@@ -3,7 +3,8 @@
 
 namespace common {
 
-/// Cells of one size, row by row from the top, around the middle. It is as large as they need.
+/// Arranges children in cells of one size, row by row from the top, each centred horizontally in its cell. The object
+/// takes the size that the cells need.
 class GridLayout_M : public AutoLayout_M {
 public:
     uint32_t itemRowNum = 1;  ///< cells in a row

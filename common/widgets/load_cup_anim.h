@@ -5,8 +5,8 @@
 
 namespace common {
 
-/// The tube of the loading screen: it crosses its place again and again, fills on the way and gets its cork. Its
-/// children are the cork and the water, on which the surface and the rim of a full tube ride.
+/// The tube of the loading screen. It moves sideways again and again, fills on the way and gets its cork. Its children
+/// are the cork and the water. The children of the water are the surface and the rim of a full tube.
 class LoadCupAnim : public Component {
 public:
     void StartMove();

@@ -9,13 +9,13 @@ namespace common {
 enum class LayDir { Hor, Ver };
 constexpr NameTable<LayDir, 2> NamesOf(LayDir) { return {{{LayDir::Hor, "Hor"}, {LayDir::Ver, "Ver"}}}; }
 
-/// A row from the left or a column from the top, of children of one size: buttons that come and go. Either they are
-/// spread over a frame of fixed size, or the frame takes the size that they need.
+/// Arranges children of one size in a row from the left or a column from the top, for example buttons that come and go.
+/// Either the children are spread over an object of fixed size, or the object takes the size that they need.
 class MidLayoutMono : public Component, public Arranger {
 public:
     LayDir layDir = LayDir::Hor;
-    bool IsContentFix = true;                     ///< the size of the frame stays
-    bool isFitItemW = false, isFitItemH = false;  ///< then the children are stretched, not the gaps
+    bool IsContentFix = true;                     ///< the object keeps its size
+    bool isFitItemW = false, isFitItemH = false;  ///< with IsContentFix: stretches the children instead of the gaps
     float perItemW = 0, perItemH = 0;
     float horGap = 0, verGap = 0;
     float leftGap = 0, rightGap = 0, topGap = 0, downGap = 0;  ///< at the edges
@@ -24,7 +24,7 @@ public:
     void Arrange() override;
 
 private:
-    /// The fields that count along the direction.
+    /// The fields that apply to the layout's direction.
     struct Line {
         bool stretches;
         float &size, &gap;

@@ -59,12 +59,12 @@ void NorSliderHorMono::StartMoving() {
     onStartSlide();
 }
 
-// ---- to a page
+// ---- turning to a page
 
 void NorSliderHorMono::ShowPageTw(int page, bool notify, bool animate) {
     if (page < 1 || page > pageCount) return;
     if (isMoving && !isHeld) TurnPage();
-    isHeld = false;  // the finger has lost it
+    isHeld = false;  // ends the current drag
     int goal = page - 1;
     if (Recycles()) {
         goal = page == curPage ? Middle : page < curPage ? Left : Right;
@@ -103,7 +103,7 @@ void NorSliderHorMono::TurnPage() {
         NumberNeighbours();
     }
     if (const Ref<PageShow>& shown = pages[size_t(slot)]) curPage = shown->curPageIndex;
-    dragStart = Place();  // a handler may hide what a finger has just taken, and with it the drag ends
+    dragStart = Place();  // set first, because the handler may hide the page under a finger, which ends its drag
     if (notifies) onPageChanged(curPage);
 }
 
@@ -121,7 +121,7 @@ void NorSliderHorMono::PlaceContents(const std::function<Object&(int page)>& con
             if (place && place->curPageIndex >= 1 && place->curPageIndex <= pageCount)
                 handle(place->object, contentOf(place->curPageIndex));
     };
-    // All move before any is hidden: what lies under a finger keeps it.
+    // All contents are moved before any is hidden, so that none under a finger is hidden in between and loses the drag.
     forEach([](Object& place, Object& content) {
         if (content.Parent() != &place) content.PutInto(place);
     });
@@ -134,13 +134,13 @@ void NorSliderHorMono::Enabled() {
     if (isMoving) SlideTo(slot, notifies, false);
 }
 
-/// Nobody lets go of what is hidden: for the outer one the drag ends here.
+/// A hidden strip gets no EndDrag, so the drag ends here for the outer list.
 void NorSliderHorMono::Disabled() {
     KillTween(pageAnim);
     if (std::exchange(isHeld, false)) PassDrag(parentScroll, PointerKind::EndDrag, {});
 }
 
-// ---- by hand
+// ---- dragging
 
 bool NorSliderHorMono::Handles(PointerKind kind) const {
     return kind == PointerKind::BeginDrag || kind == PointerKind::Drag || kind == PointerKind::EndDrag ||
@@ -161,7 +161,7 @@ void NorSliderHorMono::BeginDrag(const PointerEvent& event) {
     isHeld = isStartRun && DirectionOf(event, Direction::Horizontal) == Direction::Horizontal;
     PassDrag(parentScroll, PointerKind::BeginDrag, event);
     if (!isHeld) return;
-    if (isMoving) TurnPage();  // it stays where it is, but with the page that was on its way as the present one
+    if (isMoving) TurnPage();  // the strip stays, but the page that was coming in becomes the current one
     dragStart = Place();
     dragged = 0;
     if (isMoving) StartMoving();

@@ -14,33 +14,34 @@ namespace common {
 /// One of the three places in which a slider shows its pages.
 class PageShow : public Component {
 public:
-    int curPageIndex = 0;  ///< the page that stands there, from 1
+    int curPageIndex = 0;  ///< the page that is shown here, from 1
 };
 DESCRIBE(PageShow)
 
-/// A strip of pages that is turned by one with the finger, and to any page by code. Three places serve all pages: up to
-/// three have one each; of more pages the present one stands in the middle between its neighbours.
+/// A strip of pages. Dragging turns one page at a time, and code can turn to any page. Three places show all pages: up
+/// to three pages have a place each; with more, the current page is in the middle between its neighbours.
 ///
 ///     slider->InitData(2, 4, Bind<&HomeMenuUI::RefreshPageShow>(this), Bind<&HomeMenuUI::OnPageDragStart>(this));
 class NorSliderHorMono : public Component, public PointerHandler {
 public:
-    Ref<Object> contentRect;  ///< what moves; the object itself, if nobody says otherwise
+    Ref<Object> contentRect;  ///< the object that moves; by default this one
     float pageGapX = 0;
-    float sensitivity = .1f;                  ///< a longer drag turns the page; share of the content's width
-    std::vector<Ref<PageShow>> objPageShows;  ///< those below the content, if nobody says otherwise
-    int firstPage = 1;                        ///< the finger gets no further back
+    float sensitivity = .1f;                  ///< shortest drag that turns the page; fraction of the content's width
+    std::vector<Ref<PageShow>> objPageShows;  ///< by default those below the content
+    int firstPage = 1;                        ///< the first page that can be reached by dragging
 
     /// Makes the strip three times as wide as the window around it.
     void InitContent();
-    /// `onPageChanged` is told at once, and after every drag. `onStartSlide` is told when pages begin to move: the
-    /// neighbours are seen from then on. Drags that turn no page here go to `parentScroll`.
+    /// `onPageChanged` is called immediately, and after every drag. `onStartSlide` is called when the pages begin to
+    /// move, which makes the neighbours visible. Drags that don't turn a page here are passed to `parentScroll`.
     void InitData(int startPage, int pageCount, Delegate<void(int)> onPageChanged, Delegate<void()> onStartSlide = {},
                   Delegate<void()> onPointerDown = {}, Object* parentScroll = nullptr);
 
-    /// Pages that there are not are ignored.
+    /// Does nothing if there is no such page.
     void ShowPageTw(int page, bool notify, bool animate);
     int CurPage() const { return curPage; }
-    /// Brings what belongs on the pages to the places that show them now. For the handlers.
+    /// Moves the content of each page to the place that currently shows the page. Called by the handlers given to
+    /// InitData().
     void PlaceContents(const std::function<Object&(int page)>& contentOf) const;
 
     bool isStartRun = false;  ///< can be dragged
@@ -66,7 +67,7 @@ private:
     void StartMoving();
     void SlideTo(int slot, bool notify, bool animate);
     void Arrive();
-    /// The page to which the strip is on its way is the present one from now on, wherever the strip is.
+    /// Makes the page that the strip is moving to the current one, wherever the strip is.
     void TurnPage();
 
     void BeginDrag(const PointerEvent& event);
@@ -81,7 +82,7 @@ private:
     Tween pageAnim;
     bool notifies = false;
 
-    bool isMoving = false;  ///< not at rest yet: all pages are seen. When it is hidden, until it is seen again
+    bool isMoving = false;  ///< all pages are visible; if hidden meanwhile, true until the strip is shown again
     bool isHeld = false;    ///< by a finger
     float dragStart = 0, dragged = 0;
 };

@@ -15,7 +15,7 @@ void NorSliderScrollRect::Created() {
     vertical = inertia = softEdges = false;
 }
 
-// ---- to a page
+// ---- turning to a page
 
 void NorSliderScrollRect::InitData(int startPage, int count) {
     if (!Content()) return;
@@ -59,8 +59,8 @@ void NorSliderScrollRect::Step(float seconds) {
     if (!isAutoMoving) ShowPages(curPage, curPage);
 }
 
-/// Nobody lets go of what is hidden: for the outer one the drag ends here, and it returns to its page when it is seen
-/// again.
+/// A hidden area gets no EndDrag, so the drag ends here for the outer list. The area returns to its page when it is
+/// shown again.
 void NorSliderScrollRect::Disabled() {
     Scroll::Disabled();
     if (!std::exchange(isDragMine, false)) return;
@@ -68,7 +68,7 @@ void NorSliderScrollRect::Disabled() {
     PassDrag(nextEventReceiver, PointerKind::EndDrag, {});
 }
 
-// ---- by hand
+// ---- dragging
 
 void NorSliderScrollRect::BeginDrag(const PointerEvent& event) {
     isSliding = false;

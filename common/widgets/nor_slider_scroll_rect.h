@@ -6,24 +6,24 @@
 
 namespace common {
 
-/// A scroll area that comes to rest on whole pages: the children of its content, side by side. It takes the place of
-/// the plain one on the same object.
+/// A scroll area that always stops at a whole page. The pages are the children of its content, side by side. It
+/// replaces the plain scroll area on the same object.
 class NorSliderScrollRect : public Scroll {
 public:
     float perPageW = 0, pageGapW = 0;
-    float autoGotoSpParam = 0;      ///< share of the way to the page that is made per second; 0: 100
-    float autoGotoSensivity = 0;    ///< a longer drag turns the page; share of what can be scrolled
-    Ref<Object> nextEventReceiver;  ///< gets the drags that turn no page here
+    float autoGotoSpParam = 0;      ///< fraction of the way to the page that is covered per second; 0: 100
+    float autoGotoSensivity = 0;    ///< shortest drag that turns the page, as a fraction of the scrollable length
+    Ref<Object> nextEventReceiver;  ///< gets the drags that don't turn a page here
 
-    /// -1: as many pages as the content has children.
+    /// By default there are as many pages as the content has children.
     void InitData(int startPage, int pageCount = -1);
-    /// Pages that there are not are ignored.
+    /// Does nothing if there is no such page.
     void ShowPage(int page, bool animate);
     int CurPage() const { return curPage; }
 
-    /// Told the page as soon as it is chosen.
+    /// Called with the new page as soon as it is chosen.
     void AddAfterSlideComCallBack(Delegate<void(int)> callback) { afterSlideComCallBack = std::move(callback); }
-    /// Once for every drag that moves the pages.
+    /// Called once for every drag that moves the pages.
     void AddStartSlideCallBack(Delegate<void()> callback) { startSlideCallBack = std::move(callback); }
     void SetNextEventReceiver(Object* receiver) { nextEventReceiver = receiver; }
 
@@ -41,7 +41,7 @@ protected:
 private:
     float PlaceOf(int page) const { return (perPageW + pageGapW) * float(1 - page); }
     void SetPlace(float x);
-    /// The others are out of sight, so that nobody draws them. They keep their room in the strip.
+    /// Hides all other pages by scaling them to 0: they aren't drawn, but keep their space in the strip.
     void ShowPages(int first, int last);
 
     int pageCount = 0, curPage = 1;

@@ -5,12 +5,12 @@
 
 namespace common {
 
-/// A number on the screen that runs to each new value, such as that of the player's coins.
+/// A number on the screen that counts up or down to each new value, such as the player's coins.
 class RunningNumber : public Tracked {
 public:
-    /// At once.
+    /// Shows a value immediately.
     void Show(const Ref<Text>& newText, int value);
-    /// From what is shown. The count may wait, or run on real time.
+    /// Counts from the shown value to a new one. The returned tween can be delayed or run on real time.
     Tween RunTo(int value);
     int Shown() const { return shown; }
 

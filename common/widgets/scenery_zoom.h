@@ -8,7 +8,7 @@ namespace common {
 /// Enlarges scenery as soon as the window is taller or wider than it was drawn for.
 class SceneryZoom : public Component {
 public:
-    float drawnHeight = 2400, drawnWidth = 0;  ///< 0: its sides lie beside it
+    float drawnHeight = 2400, drawnWidth = 0;  ///< a width of 0 is ignored: the scenery continues in objects beside it
 
 private:
     void Started() override { LateStep(0); }

@@ -9,8 +9,7 @@
 
 namespace common {
 
-/// Named looks of a widget ("lock", "star2", "on"). Each shows some objects and hides others; all the rest stay:
-///
+/// Named states of a widget ("lock", "star2", "on"). Each shows some objects, hides others and leaves the rest:
 ///     <Add type="StateComponent">
 ///       <states Name="lock" shown="imgLock" hidden="imgStar1 imgStar2"/>
 ///     </Add>
@@ -22,9 +21,9 @@ public:
     };
     std::vector<State> states;
 
-    /// A name that there is not changes nothing.
+    /// Does nothing if there is no such state.
     void SetState(std::string_view name);
-    /// The last one that was set.
+    /// The state that was set last.
     const std::string& GetState() const { return curState; }
 
 private:

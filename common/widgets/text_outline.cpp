@@ -42,7 +42,7 @@ void Text2DOutline::Complete(TextStyle& style) const {
 void Text2DOutline::Change(const Graphic& graphic, Shape& shape) {
     const Text* text = dynamic_cast<const Text*>(&graphic);
     if (!text || !text->Style().outline || shape.vertices.empty()) return;
-    // The layers lie one after the other: the shadow, the outline, the letters.
+    // The vertices are ordered by layer: shadow, outline, letters.
     const size_t count = shape.vertices.size() / text->Style().Layers();
     const std::span letters(shape.vertices.end() - std::ptrdiff_t(count), count);
     const auto makeThinner = [&](std::span<Vertex> layer, float width) {

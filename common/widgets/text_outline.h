@@ -15,7 +15,7 @@ public:
     Color OutlineColor;
     float OutlineWidth = 0;
 
-    /// After a field has changed.
+    /// Applies changed fields.
     void Refresh();
 
 protected:
@@ -25,7 +25,7 @@ protected:
 };
 DESCRIBE(OutlineEx, OutlineColor, OutlineWidth)
 
-/// In the colour of the outline that the text has already.
+/// An outline in the colour of the text's current outline.
 class OutlineScript : public OutlineEx {
 public:
     OutlineScript() { OutlineWidth = 4; }
@@ -35,15 +35,15 @@ protected:
 };
 DESCRIBE(OutlineScript, OutlineColor, OutlineWidth)
 
-/// With a shadow and a colour that changes from top to bottom.
+/// An outline with an optional shadow, and an optional colour gradient from top to bottom.
 class Text2DOutline : public OutlineEx {
 public:
     bool UseShadow = false;
     Color ShadowOutlineColor;
     Vec2 ShadowOutlineOffset{0};  ///< to the right and up
     float ShadowOutlineWidth = 0;
-    bool ShadowAlphaStand = false;   ///< the shadow stays while the text fades
-    bool UseShadowGradient = false;  ///< in place of its one colour
+    bool ShadowAlphaStand = false;   ///< the shadow keeps its alpha while the text fades
+    bool UseShadowGradient = false;  ///< replaces the shadow's single colour
     Color ShadowGradientTop, ShadowGradientBottom;
     bool UseTextGradient = false;
     Color GradientTop, GradientBottom;
@@ -60,7 +60,7 @@ DESCRIBE(Text2DOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColo
          ShadowOutlineWidth, ShadowAlphaStand, UseShadowGradient, ShadowGradientTop, ShadowGradientBottom,
          UseTextGradient, GradientTop, GradientBottom)
 
-/// The same, and letters that stand apart or on a bow.
+/// A Text2DOutline that can also space out the letters or place them on a curve.
 class FontOutline : public Text2DOutline {
 public:
     FontOutline() {

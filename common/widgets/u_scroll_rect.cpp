@@ -6,12 +6,12 @@
 namespace common {
 
 namespace {
-constexpr float arrived = 1;          ///< units before the end of a glide
-constexpr float restSeconds = .1f;    ///< a finger that has not moved for so long has come to rest
+constexpr float arrived = 1;          ///< a glide covers the last units in one step
+constexpr float restSeconds = .1f;    ///< a finger that hasn't moved for this long has stopped
 constexpr float longestStep = .1f;    ///< seconds
 constexpr float unitsPerNotch = 160;  ///< of the wheel
 constexpr float wheelSharpness = 16;
-constexpr int longestWay = 40;  ///< lines that are shown on the way to a far goal
+constexpr int longestWay = 40;  ///< lines that are scrolled through on the way to a distant target
 
 int FloorDiv(int value, int by) { return value >= 0 ? value / by : -((by - 1 - value) / by); }
 }  // namespace
@@ -66,7 +66,7 @@ void UScrollRect::Disabled() {
     if (motion == Motion::Held) LetGo();
 }
 
-// ---- where the rows are
+// ---- positions of the rows
 
 float UScrollRect::HeightOf(int index) const {
     const float sign = indexSortType == IndexSortType::BigToSmall ? 1 : -1;
@@ -127,7 +127,8 @@ float UScrollRect::RoomUntilEnd(bool isUp) const {
     return isUp ? downBoundPosY - height : height - topBoundPosY;
 }
 
-/// Beyond an end it follows the finger less and less, and at most for the height of the window.
+/// Returns how far the list follows a drag. Beyond an end it follows less and less, and at most by the height of the
+/// window.
 float UScrollRect::Pulled(float way) {
     const bool isUp = way > 0;
     const float room = RoomUntilEnd(isUp), sign = isUp ? 1 : -1;
@@ -152,7 +153,7 @@ bool UScrollRect::Return() {
     return true;
 }
 
-// ---- by hand
+// ---- dragging and the mouse wheel
 
 bool UScrollRect::Handles(PointerKind kind) const {
     return kind == PointerKind::BeginDrag || kind == PointerKind::Drag || kind == PointerKind::EndDrag ||
@@ -185,13 +186,13 @@ void UScrollRect::OnPointer(PointerKind kind, const PointerEvent& event) {
 }
 
 bool UScrollRect::Catch() {
-    if (motion == Motion::Going) return autoMoveSpParam > aimable;  // it goes on to where it was sent
+    if (motion == Motion::Going) return autoMoveSpParam > aimable;  // a tap doesn't stop the way to a target
     if (motion != Motion::Gliding) return false;
     motion = Motion::None;
     return sharpness != wheelSharpness && std::abs(left) * sharpness > aimable;
 }
 
-/// It glides as fast as the finger was, for so many rows at most.
+/// Begins a glide at the speed of the finger, over at most `scrollSlideInMoveP` rows.
 void UScrollRect::LetGo() {
     motion = Motion::None;
     if (Return() || !isOpenInertia || inertiaSliderSensitivity <= 0) return;
@@ -202,7 +203,7 @@ void UScrollRect::LetGo() {
     motion = Motion::Gliding;
 }
 
-// ---- by itself
+// ---- moving by itself
 
 void UScrollRect::Step(float seconds) {
     if (motion == Motion::Gliding || motion == Motion::Returning)
@@ -232,7 +233,7 @@ bool UScrollRect::SetStartGoto(int index, float targetPosY, float newSpeed, Dele
     onGotoEnd = std::move(onEnd);
     motion = Motion::Going;
 
-    // Thousands of rows would take minutes.
+    // Skips most of a long way, because scrolling through thousands of rows would take minutes.
     const float way = goalHeight - HeightOf(goal), longest = GetItemStep() * longestWay;
     if (std::abs(way) > longest) MoveBy(way - std::copysign(longest, way));
     return true;
@@ -252,7 +253,7 @@ void UScrollRect::ForceStopAutoGoto() {
     ended();
 }
 
-// ---- several in a line
+// ---- several items in a line
 
 int UScrollRectGrid::RowOf(int index) const {
     const int columns = std::max(int(itemPosXs.size()), 1);

@@ -11,18 +11,18 @@
 
 namespace common {
 
-/// A row of a UScrollRect: it shows one number of the range, and another one when it is used again.
+/// A row of a UScrollRect. It shows one index of the range, and another one when it is reused.
 class IUScrollRectItem {
 public:
     virtual ~IUScrollRectItem() = default;
     virtual Object* RectTrans() const = 0;
     virtual int ShowIndex() const = 0;
     virtual void RefreshShowIndex(int index) = 0;
-    /// Where it stands for its present number; rows may zigzag.
+    /// Horizontal position for the current index. Rows may zigzag.
     virtual float GetItemPosX() const { return 0; }
 };
 
-/// A row, as long as it lives.
+/// A reference to a row, which does nothing once the row is destroyed.
 class ChildItem {
 public:
     ChildItem() = default;
@@ -46,42 +46,42 @@ constexpr NameTable<IndexSortType, 2> NamesOf(IndexSortType) {
     return {{{IndexSortType::BigToSmall, "BigToSmall"}, {IndexSortType::SmallToBig, "SmallToBig"}}};
 }
 
-/// A column of any length made of a few rows: one that leaves at an end comes back at the other with the next number.
-/// The rows are the caller's:
+/// A scrolling column of any length that needs only a few rows: one that leaves at an end returns at the other with the
+/// next index. The rows are created by the caller:
 ///
 ///     scroll->SetShowContent(480, -2400);
 ///     scroll->InitData(rows, current, -700, 1, 5000, Bind<&HomeMenuUI::OnLevelPathSlide>(this));
 ///     scroll->StartRun();
 ///
-/// Heights are those of the upper edge of a row, seen from the upper edge of what the rows lie in.
+/// The height of a row is that of its upper edge, relative to the upper edge of the object that contains the rows.
 class UScrollRect : public Component, public PointerHandler {
 public:
     using RangeHandler = Delegate<void(ChildItem lowest, ChildItem highest)>;
 
     float perItemH = 0, itemGapH = 0;
-    IndexSortType indexSortType = IndexSortType::BigToSmall;  ///< from top to bottom
-    int legMaxIndex = -1, legMinIndex = 1;                    ///< rows beyond are hidden; -1: no limit
-    float topHideItemPosY = 0, downHideItemPosY = 0;          ///< rows are used again from here on
+    IndexSortType indexSortType = IndexSortType::BigToSmall;  ///< order from top to bottom
+    int legMaxIndex = -1, legMinIndex = 1;                    ///< rows beyond these indices are hidden; -1: no limit
+    float topHideItemPosY = 0, downHideItemPosY = 0;          ///< heights from which rows are reused
 
-    bool isOpenInertia = false;          ///< runs on when it is let go
-    float inertiaSliderSensitivity = 1;  ///< share of the way that is left, per second
-    float scrollSlideInMoveP = 2;        ///< at most so many rows
-    bool isOpenBound = false;            ///< can be pulled beyond its ends, and returns
-    float boundSliderSensitivity = 50;   ///< as above
-    float scrollSlideOverD = 1;          ///< how fast it stiffens there, per second
-    float moveDisRatio = 1;              ///< way of the rows for that of the pointer
+    bool isOpenInertia = false;          ///< keeps moving when it is released
+    float inertiaSliderSensitivity = 1;  ///< fraction of the remaining distance that is covered per second
+    float scrollSlideInMoveP = 2;        ///< longest glide after a release, in rows
+    bool isOpenBound = false;            ///< can be pulled beyond its ends, and then returns
+    float boundSliderSensitivity = 50;   ///< fraction of the way back that is covered per second
+    float scrollSlideOverD = 1;          ///< how fast the resistance beyond an end grows, per second
+    float moveDisRatio = 1;              ///< movement of the rows relative to that of the pointer
     bool vertical = true;                ///< can be dragged
-    float autoMoveSpParam = 500;         ///< units a second
+    float autoMoveSpParam = 500;         ///< speed of SetStartGoto(), in units per second
 
     bool isStartRun = false;
 
     // ---- before it starts
 
-    /// Where rows are hidden above and below. The ends of the content come to lie a row within, if nobody says
-    /// otherwise.
+    /// Sets the heights at which rows are hidden at the top and bottom. By default the ends of the content stop one row
+    /// inside of them.
     void SetShowContent(float top, float bottom);
-    /// For `itemCount` rows that come one by one. `centerIndex` stands at `centerPosY`; the content goes from the one
-    /// bound to the other.
+    /// Prepares for `itemCount` rows, which are added by InitChildRect(). The row for `centerIndex` is placed at
+    /// `centerPosY`. The content extends from one bound index to the other.
     void InitData(int itemCount, int centerIndex, float centerPosY, int minBoundIndex, int maxBoundIndex,
                   RangeHandler onShowRangeChanged);
     template <class Item>
@@ -96,21 +96,22 @@ public:
         childItems[size_t(slot)] = ChildItem(item);
         Hang(childItems[size_t(slot)]);
     }
-    /// The least height of the first row and the greatest of the last.
+    /// Limits scrolling: the first row can't move below `top`, and the last row can't move above `bottom`.
     void SetBoundComPos(float top, float bottom);
     void StartRun();
 
     // ---- while it runs
 
-    /// Goes there by itself and then calls back, once. Refused while it does so already or comes back from an end.
+    /// Scrolls until the row for `index` is at `targetPosY`, and then calls `onEnd` once. Returns false if the list is
+    /// already scrolling by itself or returning from an end.
     bool SetStartGoto(int index, float targetPosY, float speed, Delegate<void()> onEnd = {});
-    /// It stays where it is, and the callback runs now.
+    /// Stops the movement started by SetStartGoto() where it is, and calls its callback.
     void ForceStopAutoGoto();
-    /// Lets go of the rows.
+    /// Stops scrolling and forgets the rows.
     void DisableScroll();
 
     float GetItemStep() const { return perItemH + itemGapH; }
-    /// The shown rows with the least and the greatest number.
+    /// The visible rows with the lowest and the highest index.
     std::pair<ChildItem, ChildItem> GetShowRange() const;
 
     bool Handles(PointerKind kind) const override;
@@ -118,7 +119,7 @@ public:
     bool Catch() override;
 
 protected:
-    /// In which line a number stands.
+    /// The line that an index belongs to.
     virtual int RowOf(int index) const { return index; }
     virtual float PosXOf(const ChildItem& item) const { return item.PosX(); }
 
@@ -133,12 +134,12 @@ private:
     void Hang(const ChildItem& item);
     float HeightOf(int index) const;
     void MoveBy(float way);
-    /// Gives those that have left a number at the other end.
+    /// Gives rows that have left at one end an index at the other end.
     void Reuse(bool isUp);
     void Place();
     bool IsLegal(int index) const;
 
-    /// How far the first or the last row is from where it may not go beyond; below zero it is beyond.
+    /// How far the list can still move until it reaches its end. Negative if it is beyond the end.
     float RoomUntilEnd(bool isUp) const;
     float Pulled(float way);
     bool Return();
@@ -152,8 +153,8 @@ private:
 
     double origin = 0;  ///< height of line 0
     Motion motion = Motion::None;
-    float left = 0, sharpness = 0;  ///< the way that a glide has still to make, and the share of it per second
-    float speed = 0;                ///< of the finger, units a second
+    float left = 0, sharpness = 0;  ///< remaining way of a glide, and the fraction of it that is covered per second
+    float speed = 0;                ///< of the finger, in units per second
     double lastDrag = 0;
     float stiffness = 0;
     int goal = 0;
@@ -163,7 +164,7 @@ DESCRIBE(UScrollRect, perItemH, itemGapH, indexSortType, legMaxIndex, legMinInde
          isOpenInertia, inertiaSliderSensitivity, scrollSlideInMoveP, isOpenBound, boundSliderSensitivity,
          scrollSlideOverD, moveDisRatio, vertical, autoMoveSpParam)
 
-/// The same with several rows in a line. Numbers begin at 1.
+/// A UScrollRect with several items in each line. The first index is 1.
 class UScrollRectGrid : public UScrollRect {
 public:
     std::vector<float> itemPosXs;  ///< of the columns, from left to right

@@ -6,7 +6,8 @@
 
 namespace common {
 
-/// A button that plays a rewarded video. On a template's button it takes the presses and hands those that count on.
+/// A button that plays a rewarded video. If there is also a plain button on its object, it takes over the clicks and
+/// passes on those that are accepted.
 class UIVideoBtn : public Button, public VideoOffer {
 public:
     UIVideoBtn() : VideoOffer(static_cast<Component&>(*this)) {}
@@ -27,7 +28,7 @@ private:
 };
 DESCRIBE(UIVideoBtn, videoID, AutoCallBtnShow)
 
-/// The same as a thing in the scene, which is pressed at its box.
+/// Plays a rewarded video when its object in the scene is clicked. The object needs a box.
 class ModelVideoBtn : public Component, public VideoOffer {
 public:
     ModelVideoBtn() : VideoOffer(static_cast<Component&>(*this)) {}
@@ -47,7 +48,7 @@ private:
 };
 DESCRIBE(ModelVideoBtn, videoID, AutoCallBtnShow, UseThisMousDwon)
 
-/// A plain button that has a press of its own for the time when no video is ready.
+/// A plain button that calls TSonClick instead of `clicked` while no video is ready.
 class ZelVideoBtn : public Button {
 public:
     Handlers<> TSonClick;

@@ -9,7 +9,7 @@
 namespace common {
 
 void UnderAgeLimitLevel::Started() {
-    constexpr int publicPage = 2;  // the platform shows the same on a page of its own
+    constexpr int publicPage = 2;  // with this version the platform shows the age on a page of its own
     if (!m_button) m_button = object.Get<Button>();
     if (!m_button) return CLog::Warning("SDK:适龄提醒按钮未找到");
     if (imgs.size() < 3) return CLog::Warning("SDK:适龄提醒所需的按钮图不全");

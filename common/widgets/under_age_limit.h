@@ -8,11 +8,11 @@
 
 namespace common {
 
-/// The badge with the age from which the application is recommended. Where the platform names none there is no badge.
+/// The badge with the recommended minimum age. It is hidden if the platform names none.
 class UnderAgeLimitLevel : public Component {
 public:
-    Ref<Button> m_button;           ///< the button on its own object, if nobody says otherwise
-    std::vector<std::string> imgs;  ///< pictures for 8, 12 and 16 years
+    Ref<Button> m_button;           ///< by default the button on this object
+    std::vector<std::string> imgs;  ///< images for 8, 12 and 16 years
 
 private:
     void Started() override;

@@ -3,7 +3,7 @@
 
 namespace common {
 
-/// Children of any height, one below the other. It reaches down to the end of the last.
+/// Arranges children of any height in a column. The object takes the height that they need.
 class VerticalLayout_M : public AutoLayout_M {
 public:
     float itemGapH = 0;

@@ -19,7 +19,7 @@ namespace common {
 namespace {
 constexpr double clickPause = 1, videoPause = 5, readyWait = 1;  ///< seconds
 
-/// A video on its way, with what its end needs. It outlives the button: the reward is the player's.
+/// A playing video, with the data for its end. It outlives the button, so that the player always gets the reward.
 struct VideoPlay {
     VideoBtnData data;
     std::string label, param1, param2;
@@ -40,7 +40,7 @@ struct VideoPlay {
 class VideoPlays : public Tracked, public Single<VideoPlays> {};
 }  // namespace
 
-// ---- its data
+// ---- data
 
 void VideoOffer::Load() {
     isLoaded = true;
@@ -71,7 +71,7 @@ void VideoOffer::RemoveVideoBtnListeners() {
     playCallbacks.Clear();
 }
 
-// ---- whether it is seen
+// ---- visibility
 
 void VideoOffer::Show() {
     if (!isLoaded) Load();
@@ -121,7 +121,7 @@ bool VideoOffer::CheckCanShowVideo() {
     return isReady;
 }
 
-// ---- pressed
+// ---- pressing
 
 void VideoOffer::Press() {
     if (!data) return;
@@ -154,7 +154,7 @@ void VideoOffer::PlayVideo() {
             self->tasks.Run(&VideoOffer::CheckReady, this);
         }
         play.Report(isWatched);
-        if (!game) return;  // it was left: some who would be paid are still there, but not their records
+        if (!game) return;  // the player has left the game: some callbacks would still work, but their records are gone
         if (isWatched) game->onWatched();
         play.callbacks(isWatched);
         if (isWatched) DataManagerPool::Instance().SaveData();

@@ -9,24 +9,24 @@
 
 namespace common {
 
-/// What every button for a rewarded video does: it is shown where the platform has videos, plays one when it is
-/// pressed, keeps players from pressing twice, tells the statistics, and hands the result to whoever listens.
+/// Common behaviour of buttons for rewarded videos. They are shown if the platform offers videos, play one when
+/// pressed, ignore accidental second presses, report to the statistics, and pass the result to `playCallbacks`.
 class VideoOffer : public IZelVideoBtn {
 public:
     int videoID = 0;              ///< row of VideoBtnConfig
-    bool AutoCallBtnShow = true;  ///< being shown is reported by itself
+    bool AutoCallBtnShow = true;  ///< reports automatically that the button is shown
     BtnState State = BtnState::Hide;
 
-    /// On every press that counts: whether a video was ready.
+    /// Called on every accepted press, with whether a video was ready.
     Handlers<bool> clickEvent;
-    /// Whether it was watched to its end. Also told when the button is gone by then.
+    /// Called with whether the video was watched to its end, even if the button no longer exists.
     Handlers<bool> playCallbacks;
     void RemoveVideoBtnListeners();
 
-    /// Other texts for the statistics than those of the row.
+    /// Replaces the row's texts for the statistics.
     void SetVideoBtnData(std::string label, std::string param1, std::string param2);
     void ResetVideoBtnData(int id);
-    /// For buttons that the game shows on a condition: shows this one if a video is ready.
+    /// For buttons that the game shows on a condition: shows the button if a video is ready.
     bool CheckCanShowVideo();
 
     void SetButtonState(BtnState state) override;
@@ -36,19 +36,19 @@ protected:
     explicit VideoOffer(Component& button) : button(button) {}
 
     void Load();
-    /// There are videos, and a row for this button.
+    /// Whether the platform offers videos and the table has a row for this button.
     bool IsOffered() const { return isVideoOpen && data; }
     bool IsOnCondition() const { return data && data->showType == int(BtnShowType::Condition); }
     void Show();
     void Press();
 
-    /// Of all buttons of one class: the steady time until which none of them starts a video.
+    /// Real time until which no button of the same class starts a video.
     virtual double& VideoCooldown() const = 0;
     virtual void OnPressed() {}
     virtual void OnClickableChanged(bool isBlocked) {}
 
 private:
-    /// The statistics want to know these of each showing, once.
+    /// Stages that the statistics receive once each time the button is shown.
     enum class Stage { None, Create, Ready };
     void Reach(Stage newStage);
     Task<> CheckReady();

@@ -5,13 +5,13 @@
 
 namespace common {
 
-/// Tells the running game of each rewarded video that was watched to its end, whatever it was offered for.
+/// Notifies the running game of each rewarded video that was watched to its end, whatever its reward.
 struct WatchedVideos : SingleClass<WatchedVideos> {
     Handlers<> onWatched;
 };
 
-/// What a video brings once it was watched to its end. It comes also when the view that offered it has gone meanwhile;
-/// then the Ref is empty:
+/// Adds an action that runs when the button's video was watched to its end. It also runs if the view that offered the
+/// video no longer exists; then the Ref is empty:
 ///
 ///     AddWatched(Get<UIVideoBtn>("btnHeart"), *this, [](const Ref<HeartsUI>& self) {
 ///         Strength::Add();
