@@ -4,17 +4,18 @@
 
 namespace watersort {
 
-/// The game's own messages beside those of the framework. What only a room of extras/ says stands there.
+/// Messages of this game, in addition to those of the framework. Messages that only one room of extras/ sends are
+/// declared there.
 struct GlobalEventType : framework::GlobalEventType {
-    static constexpr std::string_view RefreshCoinShow = "RefreshCoinShow";  ///< the player has more or fewer coins
-    static constexpr std::string_view GotoAddCoin = "GotoAddCoin";          ///< the skins page is to offer coins
+    static constexpr std::string_view RefreshCoinShow = "RefreshCoinShow";  ///< the player's coins have changed
+    static constexpr std::string_view GotoAddCoin = "GotoAddCoin";          ///< turn to a skin page: SkinUIPageType
 
     static constexpr std::string_view RrfreshTaskRedPointShow = "RrfreshTaskRedPointShow";
     static constexpr std::string_view UpdateTaskListShow = "RefreshTaskListShow";
     static constexpr std::string_view RefreshAchiPointShow = "RefreshAchiPointShow";
     static constexpr std::string_view RrfreshSkinRedPointShow = "RrfreshSkinRedPointShow";
 
-    /// Another number of tubes is completed.
+    /// The number of completed tubes has changed.
     static constexpr std::string_view RefreshComCupNumInChamp = "RefreshComCupNumInChamp";
 };
 

@@ -5,8 +5,8 @@ namespace framework {}
 namespace sdk {}
 namespace common {}
 
-/// The water-sort game. It sees the layers below it without prefix. What the player reads, code and tables call by
-/// other names:
+/// The water-sort game. It uses the names of the layers below without a prefix. Code and tables have other names for
+/// many things than the texts of the game:
 ///
 ///     a level                  LevelControl; its screen is MainFunUI          LevelConfig
 ///     tube                     CupItemCtrl, in CupCtrl; its record: Tube, in Board

@@ -4,7 +4,8 @@
 
 namespace watersort {
 
-/// Opens what the player sees first: his first level when he is new, the level in which the game was closed, or home.
+/// Opens the first screen for the player: a level for new players, otherwise the level in which the game was closed,
+/// otherwise home.
 void EnterGame();
 
 }  // namespace watersort

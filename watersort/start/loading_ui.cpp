@@ -11,12 +11,12 @@ namespace watersort {
 
 namespace {
 
-constexpr float longestSeconds = 6;  ///< the bar hardly moves any more by then
-constexpr float leastSeconds = .5f;  ///< what flashes by is only noise
+constexpr float longestSeconds = 6;  ///< time in which the bar fills up to its last stretch
+constexpr float leastSeconds = .5f;  ///< a shorter display would only flicker
 constexpr float lastSeconds = .25f;
 constexpr float lastStretch = 10;
 
-/// Whether the screen that follows can be seen.
+/// Whether the next screen is ready.
 bool HasArrived() {
     if (const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) return home->IsReady();
     const BaseUI* level = UtilityHelper::LevelScreen();
@@ -45,14 +45,14 @@ Task<> LoadingUI::Run() {
     FillTo(full, lastSeconds);
     co_await RealSeconds(lastSeconds);
     EnterGame();
-    const Hurry hurry;  // it comes together behind this screen
+    const Hurry hurry;  // the next screen loads behind this one
     co_await Until(HasArrived);
     CloseSelf();
 }
 
 void LoadingUI::Dispose() {
     BaseUI::Dispose();
-    framework::AssetBundleManager::Instance().UnloadAll();  // its large pictures aren't seen again
+    framework::AssetBundleManager::Instance().UnloadAll();  // the large images of this screen aren't needed any more
 }
 
 }  // namespace watersort

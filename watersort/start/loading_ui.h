@@ -5,12 +5,12 @@
 
 namespace watersort {
 
-/// The first screen: a bar runs and small tubes fill while the game is loaded. It stays until what follows can be seen.
+/// The first screen: a bar and small tubes fill up while the game is loaded. It stays until the next screen is ready.
 class LoadingUI : public BaseUI {
 public:
     LoadingUI() : BaseUI(EUINode::UIPopup) { CloseAnim = EUIAnim::FadeOut; }
 
-    /// The game is there: the bar goes to its end, and the player goes in.
+    /// Call this when the game is loaded. Then the bar fills up, and the next screen opens.
     void CloseProAnim() { isLoaded = true; }
     void Dispose() override;
 

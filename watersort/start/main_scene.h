@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Makes the object from which the game starts.
+/// Creates the object from which the game starts.
 void BuildMainScene();
 
 }  // namespace watersort

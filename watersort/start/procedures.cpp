@@ -42,7 +42,7 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     QuickPass::Instance().CheckIsUnlockQuickPass();
     SavePort::CheckUnlockSavePort();
 
-    if (!Features().isAddMusicCtrl)  // one switch counts for both
+    if (!Features().isAddMusicCtrl)  // then one switch controls sounds and music
         AudioManager::SetMusicGameVolume(VoiceType::Music, GlobalData::SoundGameVolume.Get());
 
     LoadingUI* loading = UIModule::GetUI<LoadingUI>();
@@ -52,7 +52,7 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     tasks.Run(&ProcedureStarGame::ShowGame, this);
 }
 
-/// Home comes row by row.
+/// Waits until home has loaded its rows, and then shows the game.
 Task<> ProcedureStarGame::ShowGame() {
     const Ref<HomeMenuUI> home = UIModule::GetUI<HomeMenuUI>();
     co_await Until([home] { return !home || home->IsReady(); });

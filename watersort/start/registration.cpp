@@ -125,7 +125,7 @@ void RegisterScreens() {
     Screens::Register<GetTaskRewardUI>("MainMenu/GetTaskRewardUI");
 }
 
-/// Screens that there are in both layouts. Only with the scene it is known which one is wanted.
+/// Registers screens that exist in both layouts. The layout is only known once the scene exists.
 void RegisterLayout() {
     const std::string layout(AdjustToolMono::Instance().LayoutFolder());
     Screens::Register<HomeUI>(layout + "/HomeUI");
@@ -192,7 +192,7 @@ void RegisterSaveManagers() {
     RegisterSave<NewSkinUIManager>();
     RegisterSave<GameStatisticsManager>();
 
-    // Of the first editions.
+    // Records of the first editions.
     RegisterSave<HomeLevelDataManager>();
     RegisterSave<PropManager>();
     RegisterSave<RaceManager>();
@@ -205,7 +205,8 @@ void NameActivities() {
     NameActivity(ActivityLevelType::DeadReplay, &SettingConfig::DeadReplayName);
 }
 
-/// What the game is whole without. Who has just got several of them is led to their buttons at home in this order.
+/// Registers the optional features. If several are new to the player, the guides to their buttons at home follow this
+/// order.
 void RegisterExtras() {
     RegisterDailies();
     RegisterTrophies();

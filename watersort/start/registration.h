@@ -3,12 +3,12 @@
 
 namespace watersort {
 
-// What the game consists of. Each new screen, component, save manager and controller is one line here; a room of
-// extras/ lists its own in its room.cpp and is one line here as a whole.
+// The parts of the game. Each new screen, component, save manager and controller needs one line in registration.cpp.
+// The rooms of extras/ list theirs in their room.cpp, and need one line for the whole room.
 
-/// Once, before the game is opened.
+/// Called each time the player enters the game, before its scene is created.
 void RegisterGame();
-/// With each start of the game, in the order in which they begin.
+/// Called when the game starts. Controllers are initialised in the order of their registration.
 void RegisterControllers();
 
 }  // namespace watersort

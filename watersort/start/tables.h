@@ -3,8 +3,8 @@
 
 namespace watersort {
 
-/// All that designers tune, read once when the game starts. False, with a line, when the settings are missing: no game
-/// can run without them. What else is missing stays empty.
+/// Reads all tables and settings, once when the game starts. Logs an error and returns false if the settings are
+/// missing, since no game can run without them. Other missing tables stay empty.
 bool ReadTables();
 
 }  // namespace watersort

@@ -9,7 +9,8 @@
 namespace watersort {
 
 namespace {
-/// The units go back to the end that they came from. False, and nothing changed, when the step does not fit the tubes.
+/// Moves the water of a step back to the end of the tube that it came from. Returns false and changes nothing if the
+/// step does not fit the tubes.
 bool TakeBack(const Step& step, std::vector<Tube>& tubes) {
     Tube& giver = tubes[step.from];
     Tube& taker = tubes[step.to];
@@ -22,7 +23,7 @@ bool TakeBack(const Step& step, std::vector<Tube>& tubes) {
     return true;
 }
 
-/// The tubes that took the place of a completed one leave, and it stands there again.
+/// Restores the completed tube of a step. Returns the tubes that had replaced it.
 std::vector<Tube> SendBack(const Step& step, std::vector<Tube>& tubes) {
     std::vector<Tube> sentBack;
     if (step.arrival == Arrival::None) return sentBack;
@@ -93,7 +94,7 @@ void Board::Restart() {
 }
 
 void Board::SetStart(std::vector<Tube> start) {
-    if (start.size() > tubes.size()) return;  // another level
+    if (start.size() > tubes.size()) return;  // the tubes of another level
     start.resize(tubes.size(), Tube{tubes.back().capacity, {}});
     origin = std::move(start);
 }
@@ -107,7 +108,7 @@ void Board::Arrive(int index, Tube tube, std::optional<Tube> second) {
     tubes[index] = std::move(tube);
     if (second) tubes.insert(tubes.begin() + index + 1, std::move(*second));
     if (isTapReady) RevealBottoms();
-    // A step names tubes by their places at its own time: second tubes that came through later ones have moved them.
+    // Steps store the tube indices of their own time. Second tubes that arrived through later steps have shifted them.
     int place = index;
     for (Step& step : steps | std::views::reverse) {
         place -= step.arrival == Arrival::Two && place > step.to;

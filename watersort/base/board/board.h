@@ -14,53 +14,55 @@ struct Move {
     bool operator==(const Move&) const = default;
 };
 
-/// The pours that finish a level.
+/// A solution of a level: the pours that finish it.
 struct Way {
     bool isFound = false;
     std::vector<Move> moves;
 };
 
-/// The truth about a level in play: what every tube holds and how it came to that. A pour changes it in its first
-/// moment; what is seen on the screen follows. Tubes are known by their place in the list.
+/// The state of the running level: the content of all tubes, and the steps that led to it. A pour changes the board
+/// immediately, and the screen then animates towards it. Tubes are identified by their index.
 class Board {
 public:
     Board() = default;
-    /// A level that starts.
+    /// Starts a new level.
     explicit Board(std::vector<Tube> tubes);
-    /// A saved level with the steps that led there. None, and one line, when a step does not fit.
+    /// Restores a saved level and its steps. Returns nullopt and logs an error if a step does not fit the tubes.
     static std::optional<Board> Resume(std::vector<Tube> tubes, const std::vector<std::string>& steps);
 
     const std::vector<Tube>& Tubes() const { return tubes; }
     const std::vector<Step>& Steps() const { return steps; }
     std::vector<std::string> WriteSteps() const;
 
-    /// None when the pour is refused.
+    /// Returns nullopt if the pour is refused.
     std::optional<Step> Pour(Move move);
-    /// One pour may also run out at the foot of its tube.
+    /// Whether the bottom tap is open: one pour may come out of the bottom of its tube.
     bool isTapReady = false;
 
     struct Undone {
         Step step;
-        std::vector<Tube> sentBack;  ///< tubes that had arrived through this step, the first one first
+        std::vector<Tube> sentBack;  ///< the tubes that had arrived through this step, in their order
     };
-    /// Takes the last step back; none when there is none.
+    /// Takes back the last step. Returns nullopt if there is none.
     std::optional<Undone> Undo();
-    /// Back to the start of the level.
+    /// Restores the start of the level.
     void Restart();
-    /// How that start looked, where the steps do not tell: colours may have been dealt anew or uncovered since.
+    /// Sets the board that Restart() restores. A resumed level needs this, because its steps don't tell whether colours
+    /// were shuffled or uncovered.
     void SetStart(std::vector<Tube> start);
 
-    /// One more empty tube at the end. It stays when the level is restarted.
+    /// Adds an empty tube at the end. It stays when the level is restarted.
     void AddTube(int capacity);
-    /// New tubes take the place of a completed one, and belong to the step that completed it. The steps made since then
-    /// go on naming the right tubes.
+    /// Replaces a completed tube by one or two new ones. They belong to the step that completed it, so that Undo()
+    /// removes them. Later steps are adjusted to the shifted indices.
     void Arrive(int index, Tube tube, std::optional<Tube> second = std::nullopt);
-    /// The colours were dealt anew: earlier steps mean nothing any more. Tubes that have come since then stay.
+    /// Replaces the tubes by shuffled ones and clears the steps, which no longer fit. Tubes added since the shuffle was
+    /// calculated stay.
     void Redeal(std::vector<Tube> dealt);
 
-    /// Covers all but the uppermost run of every tube.
+    /// Hides all colours except the top run of every tube.
     void Hide();
-    /// A tap shows what lies at the bottom.
+    /// Uncovers the bottom run of every tube, since the bottom tap shows it.
     void RevealBottoms();
 
 private:
@@ -68,11 +70,11 @@ private:
     std::vector<Step> steps;
 };
 
-/// Every tube is empty or full of one colour.
+/// Returns whether every tube is empty or full of one colour.
 bool IsComplete(const std::vector<Tube>& tubes);
-/// At most one tube still has two colours: the rest needs no thinking.
+/// Returns whether at most one tube still has several colours, so that the rest needs no thinking.
 bool IsDecided(const std::vector<Tube>& tubes);
-/// The first pour that gets the player anywhere, by place of the source, then of the target. None: the board is stuck.
+/// Returns the first useful pour, ordered by source and then by target. Returns nullopt if the board is stuck.
 std::optional<Move> FirstUsefulMove(const std::vector<Tube>& tubes, bool isTapReady = false);
 
 }  // namespace watersort

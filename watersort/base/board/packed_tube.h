@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-/// A tube in eight bytes, the bottom unit lowest: what searches play on, thousands of boards in a moment.
+/// A tube in eight bytes, with the bottom unit in the lowest one. Searches use it to try thousands of boards quickly.
 struct PackedTube {
     uint64_t units = 0;
 
@@ -44,7 +44,7 @@ struct PackedTube {
     void PopTop(int amount) { units &= ~(~uint64_t(0) << (8 * (Count() - amount))); }
     void PopBottom(int amount) { units >>= 8 * amount; }
 
-    /// Spreads the content over 64 bits. The sum over all tubes stands for the board, whatever their order.
+    /// Hashes the content to 64 bits. The sum over all tubes identifies a board, regardless of their order.
     uint64_t Hash() const {
         uint64_t hash = units + 0x9e3779b97f4a7c15;
         hash = (hash ^ hash >> 30) * 0xbf58476d1ce4e5b9;
@@ -55,7 +55,7 @@ struct PackedTube {
     bool operator==(const PackedTube&) const = default;
 };
 
-/// The same for every order of the tubes.
+/// Returns the hash of a board. It does not depend on the order of the tubes.
 inline uint64_t BoardKey(const std::vector<PackedTube>& tubes) {
     uint64_t key = 0;
     for (const PackedTube tube : tubes) key += tube.Hash();

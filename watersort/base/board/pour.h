@@ -3,10 +3,10 @@
 
 namespace watersort {
 
-/// Over the lip, or out of the tap at the bottom.
+/// How water is poured: over the lip of a tube, or out of the tap at its bottom.
 enum class PushWaterType { NormalPush, TapPush };
 
-/// What would flow from one tube into another. No units: the pour is refused.
+/// The water that a pour moves. An amount of 0 means that the pour is refused.
 struct Pour {
     int amount = 0;
     Colour colour = 0;
@@ -17,13 +17,15 @@ struct Pour {
 
 /// How many units of the source's top colour fit onto the target. 0 means the pour is refused.
 int PourAmount(const Tube& source, const Tube& target);
-/// The same for its bottom colour, which runs out of the tap. An empty tube is filled over the lip.
+/// Like PourAmount(), for the source's bottom colour, which runs out of the tap. Returns 0 for an empty target, which
+/// is filled over the lip instead.
 int TapAmount(const Tube& source, const Tube& target);
 
-/// What happens when the player pours: over the lip if that is possible, else through a tap that is ready.
+/// Returns what happens when the player pours: over the lip if possible, otherwise through the bottom tap if it is
+/// open.
 Pour ChoosePour(const Tube& source, const Tube& target, bool isTapReady);
 
-/// A pour that gets the player anywhere: the whole run fits, or the target holds nothing else.
+/// Returns whether a pour makes progress: the whole run fits, or the target contains no other colour.
 bool IsUseful(const Tube& source, const Tube& target, bool isTapReady);
 
 }  // namespace watersort

@@ -11,7 +11,7 @@ namespace {
 bool IsSorted(const Tube& tube) { return tube.IsPure() && tube.Count() > 1; }
 bool IsFilled(const Tube& tube) { return tube.IsFilled(); }
 
-/// The colours of the tubes that aren't kept change places. Every tube keeps as many units as it has.
+/// Shuffles the colours of all tubes except those to keep. Every tube keeps its number of units.
 std::vector<Tube> Deal(std::vector<Tube> tubes, bool (*isKept)(const Tube&)) {
     std::vector<Unit*> units;
     for (Tube& tube : tubes)
@@ -39,7 +39,8 @@ void BreakRuns(std::vector<Colour>& colours) {
     }
 }
 
-/// On an endless board each colour may have a tube of its own, and none of them enough to fill it.
+/// If no deal leaves a pour, tries again with all tubes that aren't full: on an endless board each colour may already
+/// have a tube of its own without filling it.
 std::vector<Tube> Redeal(const std::vector<Tube>& tubes) {
     constexpr int tries = 200;
     std::vector<Tube> dealt;

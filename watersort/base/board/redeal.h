@@ -5,11 +5,11 @@
 
 namespace watersort {
 
-/// Deals the colours anew. Every tube keeps as many units as it has; tubes with several units of a single colour stay
-/// as they are, if that can leave a pour; otherwise only full ones do.
+/// Shuffles the colours. Every tube keeps its number of units. Tubes with several units of a single colour are left as
+/// they are; if no pour would be possible then, only full ones are.
 std::vector<Tube> Redeal(const std::vector<Tube>& tubes);
 
-/// Moves colours in a mixed list, so that hardly ever more than three equal ones follow each other.
+/// Moves colours in a shuffled list, so that more than three equal ones in a row are rare.
 void BreakRuns(std::vector<Colour>& colours);
 
 }  // namespace watersort

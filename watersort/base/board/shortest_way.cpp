@@ -7,8 +7,8 @@
 namespace watersort {
 
 namespace {
-/// Never more than the pours that are really needed: each joins two runs at best, and a colour that lies at the bottom
-/// of no tube has to be poured into an empty one. Only a tap can do both at once.
+/// Returns a lower bound for the number of pours still needed. A pour joins two runs at best, and a colour that is at
+/// the bottom of no tube must be poured into an empty one. Only a pour through the bottom tap can do both at once.
 int PoursAtLeast(const std::vector<PackedTube>& tubes, bool isTapReady) {
     std::bitset<256> colours, bottoms;
     int runs = 0;
@@ -35,7 +35,7 @@ void ShortestWay::Start(std::vector<PackedTube> tubes, int size, bool isTapReady
     Add({std::move(tubes), isTapReady});
 }
 
-/// The newest board of a shelf, mostly the deepest, goes first.
+/// Takes the newest board of a shelf first, which is usually the deepest.
 bool ShortestWay::Continue(int boards) {
     for (; boards > 0 && !way.isFound && shelf < shelves.size(); --boards) {
         if (shelves[shelf].empty()) {

@@ -6,20 +6,20 @@
 
 namespace watersort {
 
-/// Finds the shortest way to the end, counting every pour that the game allows. It can stop at any moment and go on
-/// later.
+/// Finds the shortest solution of a board, trying every pour that the game allows. The search can be interrupted and
+/// continued at any time.
 class ShortestWay {
 public:
-    /// The tubes are all of one size. With a tap ready, one pour of the way may use it.
+    /// All tubes must have the same capacity. If the bottom tap is open, one pour of the solution may use it.
     void Start(std::vector<PackedTube> tubes, int capacity, bool isTapReady = false);
 
-    /// Looks at up to so many boards. True once the answer stands.
+    /// Examines at most this many boards. Returns true when the search has ended.
     bool Continue(int boards);
     const Way& Answer() const { return way; }
 
 private:
     struct Node {
-        std::vector<PackedTube> tubes;  ///< let go once its pours are known
+        std::vector<PackedTube> tubes;  ///< cleared once all pours of the board are known
         bool isTapReady = false;
         int pours = 0;
         int parent = -1;
@@ -32,8 +32,8 @@ private:
 
     int capacity = 0;
     std::vector<Node> nodes;
-    std::unordered_map<uint64_t, int> reached;  ///< after how many pours, by board
-    std::vector<std::vector<int>> shelves;      ///< waiting boards, by the least length of a way through them
+    std::unordered_map<uint64_t, int> reached;  ///< fewest pours that lead to a board, by its key
+    std::vector<std::vector<int>> shelves;      ///< boards to examine, by the least possible length of a solution
     size_t shelf = 0;
     Way way;
 };

@@ -5,12 +5,13 @@
 namespace watersort {
 
 namespace {
-/// Beyond this the memory starts anew. It holds every board of all but the widest searches.
+/// Maximum number of remembered boards. When it is reached, the next search starts without any. Only the widest
+/// searches need so many.
 constexpr size_t maxRemembered = 2'000'000;
-/// A board of the thorough search counts like so many pours tried.
+/// A board that the thorough search examines counts as this many tried pours.
 constexpr int testsPerBoard = 20;
 
-/// How near each colour lies to the tops of the tubes, and under how few others.
+/// Weighs each colour: a unit counts more, the fewer runs are above it in its tube.
 std::array<int, 256> WeighColours(const std::vector<PackedTube>& tubes, int capacity) {
     std::array<int, 256> weights{};
     for (const PackedTube& tube : tubes) {
@@ -126,7 +127,8 @@ void Solver::SetOrder(Level& level) const {
     sort(level.targets, &TubeWeight::asTarget);
 }
 
-/// A part of a run is poured only between two tubes of one colour.
+/// Returns an amount of 0 for pours that are not tried. A part of a run is poured only between two tubes of a single
+/// colour.
 Solver::Choice Solver::Choose(int from, int to) {
     const PackedTube source = tubes[from], target = tubes[to];
     const int room = capacity - target.Count();

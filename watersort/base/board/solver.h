@@ -7,21 +7,23 @@
 
 namespace watersort {
 
-/// Finds a way to the end of a level, most promising pours first. It can stop at any moment and go on later, and
-/// remembers boards that lead nowhere, so that the question after the next pour is answered sooner.
+/// Finds a solution of a level, trying the most promising pours first. The search can be interrupted and continued at
+/// any time. It remembers boards without a solution, so that the search after the next pour is faster.
 ///
-/// At first only whole runs are poured, which finds nearly every way. When there is none, the shortest way with parts
-/// of runs is looked for before the player is told that the level is lost.
+/// At first only whole runs are poured, which finds nearly every solution. If there is none, ShortestWay also tries
+/// parts of runs, before the player is told that the level is lost.
 class Solver {
 public:
-    /// The tubes are all of one size. With a tap ready, one pour of the way may use it. A board with more tubes than
-    /// any level has counts as won: nobody shall be told that it is lost.
+    /// All tubes must have the same capacity. If the bottom tap is open, one pour of the solution may use it. Boards
+    /// with more than `maxTubes` tubes, which no level has, count as solvable, so that the player is never told that
+    /// they are lost.
     void Start(const std::vector<Tube>& tubes, bool isTapReady = false);
 
-    /// Tries up to so many pours. True once the answer stands.
+    /// Tries at most this many pours. Returns true when the search has ended.
     bool Continue(int tests);
 
-    /// Without a way, its moves are the last first pour that was tried, if there was any.
+    /// Returns the solution. If there is none, `moves` contains the last pour that was tried on the original board, if
+    /// any.
     const Way& Answer() const { return way; }
     /// Pours tried since the start.
     int64_t Tests() const { return tests; }
@@ -30,7 +32,7 @@ private:
     static constexpr int maxTubes = 32;
     using Order = std::array<uint8_t, maxTubes>;
 
-    /// A board on the way: the pour that led to it, and how far its own pours have been tried.
+    /// A board on the current path of the search: the pour that led to it, and which of its own pours were tried.
     struct Level {
         Move move;
         int amount = 0;

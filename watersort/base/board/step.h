@@ -7,7 +7,8 @@
 
 namespace watersort {
 
-/// What a pour brings about on an endless board: a completed tube makes room for one new tube, sometimes for two.
+/// The number of new tubes that a pour brings on an endless board: a completed tube is replaced by one, sometimes by
+/// two.
 enum class Arrival { None, One, Two };
 
 /// A pour that was made. Saved as seven numbers, "0_4_2_3_0_4_0", in the order of the fields.
@@ -17,7 +18,7 @@ struct Step {
     int amount = 0;
     Colour colour = 0;
     PushWaterType type = PushWaterType::NormalPush;
-    int capacity = 4;  ///< of the tube that received
+    int capacity = 4;  ///< of the tube that received the water
     Arrival arrival = Arrival::None;
 
     bool operator==(const Step&) const = default;
@@ -25,7 +26,8 @@ struct Step {
 
 std::string WriteStep(const Step& step);
 
-/// None, and one line, when a field is missing, no number or out of its range. Older saves lack the last field.
+/// Returns nullopt and logs an error if a field is missing, not a number or out of range. The last field may be
+/// missing, because older saves lack it.
 std::optional<Step> ReadStep(std::string_view text, int tubes);
 
 }  // namespace watersort

@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// A row of the table of waters; 0 is no colour.
+/// The id of a row in WaterColorConfig; 0 is no colour.
 using Colour = int;
 
 struct Unit {
@@ -15,9 +15,9 @@ struct Unit {
     bool operator==(const Unit&) const = default;
 };
 
-/// What one tube or stick holds, bottom first.
+/// The content of one tube or stick, bottom first.
 struct Tube {
-    /// No level has larger ones.
+    /// No level has larger tubes.
     static constexpr int maxCapacity = 8;
 
     int capacity = 4;
@@ -30,17 +30,17 @@ struct Tube {
 
     Colour Top() const { return IsEmpty() ? 0 : units.back().colour; }
     Colour Bottom() const { return IsEmpty() ? 0 : units.front().colour; }
-    /// How many units of one colour lie together at that end.
+    /// Number of units of the same colour at the top or at the bottom.
     int TopRun() const;
     int BottomRun() const;
 
-    /// No two colours in it.
+    /// Whether it contains at most one colour.
     bool IsPure() const { return TopRun() == Count(); }
     bool IsFilled() const { return IsFull() && IsPure(); }
-    /// Nothing is left to do here.
+    /// Whether nothing is left to do with this tube.
     bool IsComplete() const { return IsEmpty() || IsFilled(); }
 
-    /// The player sees the run at that end from now on.
+    /// Uncovers the run at the top or at the bottom.
     void RevealTop();
     void RevealBottom();
 

@@ -7,29 +7,29 @@
 
 namespace watersort {
 
-/// How tube strings are to be read.
+/// Options for reading tubes from text.
 ///
-/// A tube is written bottom first: "1/1/2/3". "#" or nothing is an empty tube; the first 0 ends the water. A saved
-/// board says of each unit whether it is hidden: "2_0/7_1/0_0/0_0".
+/// A tube is written bottom first: "1/1/2/3". "#" or an empty string is an empty tube, and the first 0 ends the water.
+/// In saved boards, each unit also has a flag for hidden colours: "2_0/7_1/0_0/0_0".
 struct TubeFormat {
     int capacity = 4;
-    int colours = 16;        ///< rows in the table of waters
-    int cycle = 0;           ///< a level that comes again has its colours moved on by so many rows
-    bool isSaved = false;    ///< the colours stand as they were played
-    bool isEndless = false;  ///< a tube holds as many units as are written
+    int colours = 16;        ///< number of rows in WaterColorConfig
+    int cycle = 0;           ///< repetition of the level, which shifts its colours by this many rows
+    bool isSaved = false;    ///< saved boards have hidden flags, and their colours aren't shifted
+    bool isEndless = false;  ///< the capacity of each tube is the number of its units in the text
 };
 
-/// A colour of a level that comes again for the cycle-th time.
+/// Returns the colour that replaces `colour` in the cycle-th repetition of a level.
 Colour MixColour(Colour colour, int cycle, int colours);
 
-/// None, and one line, when anything in the text is not understood, unknown or too much for the tube.
+/// Returns nullopt and logs an error if the text is malformed, has an unknown colour or is too long for the tube.
 std::optional<Tube> ReadTube(std::string_view text, const TubeFormat& format);
 std::optional<std::vector<Tube>> ReadTubes(const std::vector<std::string>& texts, const TubeFormat& format);
 
 /// "3/5", or "#" for an empty tube.
 std::string WriteTube(const Tube& tube);
-/// "3_0/5_1/0_0/0_0", or nothing for an empty tube. On an endless board tubes have several sizes: there empty ones are
-/// written out too.
+/// Returns "3_0/5_1/0_0/0_0", or "" for an empty tube. On endless boards empty tubes are written in full too, because
+/// capacities differ there.
 std::string WriteSavedTube(const Tube& tube, bool isEndless = false);
 
 }  // namespace watersort

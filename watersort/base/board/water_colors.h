@@ -11,7 +11,7 @@ namespace watersort {
 struct WaterColorConfig {
     Colour id = 0;
     std::string colorName;  ///< "#RRGGBB"
-    std::string colorEn;    ///< what it is called
+    std::string colorEn;    ///< name of the liquid
     std::string bubbleParCol;
     std::string shimingParCol;
 
@@ -19,13 +19,13 @@ struct WaterColorConfig {
 };
 DESCRIBE(WaterColorConfig, id, colorName, colorEn, bubbleParCol, shimingParCol)
 
-/// White for an unknown liquid.
+/// Returns the colour of a liquid, or white if it is unknown.
 Color NameToColor(Colour liquid);
-/// Of its bubbles.
+/// Returns the colour of the liquid's bubbles.
 Color NameToParColor(Colour liquid);
-/// Of its glitter.
+/// Returns the colour of the liquid's glitter.
 Color NameToShinmingColor(Colour liquid);
-/// The way back from NameToColor; 0 for a colour that no liquid has.
+/// Returns the liquid with this colour, or 0 if there is none.
 Colour ColorToName(Color color);
 
 }  // namespace watersort

@@ -14,7 +14,7 @@ void WaySearch::Ask(const std::vector<Tube>& tubes, bool isTapReady, Delegate<vo
 
 Task<> WaySearch::Search(Delegate<void(const Way&)> answer) {
     while (!solver.Continue(testsPerFrame)) co_await EndOfFrame();
-    const Way way = solver.Answer();  // the receiver may ask again at once
+    const Way way = solver.Answer();  // copied, because the callback may start a new search
     answer(way);
 }
 

@@ -5,8 +5,8 @@
 
 namespace watersort {
 
-/// Asks the solver beside the running game, a small piece of work in each frame. An easy board is answered within the
-/// call. A new question silences the one before.
+/// Runs the solver while the game continues, a small part in each frame. For an easy board, Ask() calls the callback
+/// before it returns. A new search cancels the previous one.
 class WaySearch {
 public:
     void Ask(const std::vector<Tube>& tubes, bool isTapReady, Delegate<void(const Way&)> answer);

@@ -9,7 +9,7 @@
 
 namespace watersort {
 
-/// A table of levels that is read when it is first asked, so that a mode costs nothing until it is played:
+/// A level table that is read on first access, so that a mode costs nothing until it is played:
 ///
 ///     const LateLevels levels{"FestivalLevelConfig"};  // content/watersort/tables/levels/FestivalLevelConfig.json
 class LateLevels {
@@ -21,8 +21,8 @@ public:
         if (!std::exchange(isRead, true)) ReadLevelTable(Content::Instance().Read(path).value_or(""), path, rows);
         return rows;
     }
-    /// A row that the table has lost gives way to its first one, so that who is in the middle of a series can end it.
-    /// None in an empty table.
+    /// Returns a level. If the table has no such row any more, returns its first one, so that a player in the middle of
+    /// a series can finish it. Returns nullptr if the table is empty.
     const LevelConfig* Find(int id) const {
         if (Rows().empty()) return nullptr;
         const auto found = rows.find(id);

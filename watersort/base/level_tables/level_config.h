@@ -10,7 +10,7 @@
 
 namespace watersort {
 
-/// What a level or a chapter is about, by the numbers of the tables.
+/// The kind of a level or chapter, with the numbers used in tables.
 enum class DiffType {
     Plain = 0,
     Diff = 1,
@@ -33,34 +33,34 @@ constexpr NameTable<DiffType, 8> NamesOf(DiffType) {
              {Stick, "Stick"}}};
 }
 
-/// A row of a level table. Rows are shared: a mode that changes one plays a copy.
+/// A row of a level table. Rows are shared, so a mode must copy a row before changing it.
 struct LevelConfig {
     int id = 0;
-    int unlockLvCon = 0;    ///< last drops: open once the player is past this level
+    int unlockLvCon = 0;    ///< last drops: unlocked after this level of the path
     int cpuLine = 0;        ///< rows of tubes
     std::vector<int> cups;  ///< tubes in each row
     int cupWaterNum = 4;    ///< units that a tube holds
     std::vector<std::string> waters;
-    std::vector<std::string> waters_endgame;  ///< last drops: what is played in place of `waters`
+    std::vector<std::string> waters_endgame;  ///< last drops: the tubes to play instead of `waters`
     int initStartStep = 0;
-    int Difficult = 0;    ///< what is special about its board, see DiffType
+    int Difficult = 0;    ///< kind of the board, see DiffType
     int levelDiffId = 0;  ///< grade: 1 gentle to 4 masterly; 5 is the hardest of the path
     int unlockCoinNum = 0;
     int passCoinNum = 0;
     int addCoinRat = 0;
     int savePortCoin = 0;
-    int greatStepNum = 0;  ///< pours of the shortest way
-    int diffType = 0;      ///< its label
+    int greatStepNum = 0;  ///< pours of the shortest solution
+    int diffType = 0;      ///< label for the player, a DiffType; in seasons a grade from 0 (easy) to 3 (very hard)
     int comStepNum = 0;    ///< pours allowed beyond greatStepNum
 
     int UniqueID() const { return id; }
     int StepBudget() const { return comStepNum + greatStepNum; }
-    /// By the size of its tubes or their number, where chapters and calendars ask for it.
+    /// Returns FifWater, MutliCups or Normal, the kinds that chapters and calendars distinguish.
     DiffType BoardKind() const {
         if (cupWaterNum == 5) return DiffType::FifWater;
         return Difficult == int(DiffType::MutliCups) ? DiffType::MutliCups : DiffType::Normal;
     }
-    /// The tubes as they are played.
+    /// Returns the tubes to play.
     const std::vector<std::string>& Board() const { return waters_endgame.empty() ? waters : waters_endgame; }
 
     bool operator==(const LevelConfig&) const = default;
@@ -70,25 +70,25 @@ DESCRIBE(LevelConfig, id, unlockLvCon, cpuLine, cups, cupWaterNum, waters, water
 
 using LevelTable = std::map<int, LevelConfig>;
 
-/// Fills the table from its text; anything before the first brace is skipped. A text without rows is said once and
-/// leaves the table as it was, so that its old rows go on serving.
+/// Reads a table from text, skipping anything before the first brace. If the text contains no rows, logs an error,
+/// returns false and leaves the table unchanged, so that its old rows stay in use.
 bool ReadLevelTable(std::string_view text, std::string_view name, LevelTable& table);
 
-/// How a table of some length goes on for ever: after its last row it starts again at a later one, in other colours.
+/// Repeats a table forever: after the last row, levels continue at row `start`, with other colours.
 struct LevelCycle {
     int count = 0;  ///< rows in the table
     int start = 1;  ///< the row that follows the last one
 
-    /// The row that serves a level.
+    /// Returns the row to use for a level.
     int RowOf(int level) const;
-    /// How many times the rows have come round; 0 within the table.
+    /// Returns how many times rows were repeated up to a level; 0 within the table.
     int NumberOf(int level) const;
 };
 
-/// None only when the table is empty.
+/// Returns the row to use for a level, or nullptr if the table is empty.
 const LevelConfig* FindLevel(const LevelTable& table, int level, int cycleStart);
 
-/// A repeated level has its tubes in another order; the empty ones stay at the end.
+/// Returns the tubes of a repeated level in another order. The empty ones stay at the end.
 std::vector<std::string> MixTubes(std::vector<std::string> waters, int cycle);
 
 }  // namespace watersort

@@ -6,22 +6,22 @@
 
 namespace watersort {
 
-// Levels that modes draw from a table.
+// These functions choose levels from a table for a mode.
 
-/// The levels of these grades without those that are left out, mixed.
+/// Returns the ids of all levels with these grades except `leftOut`, in random order.
 std::vector<int> GetEveryChallRandomLevelList(const LevelTable& levels, const std::vector<int>& grades,
                                               const std::vector<int>& leftOut);
 
-/// Up to so many different levels of each grade. They are taken from the end.
+/// Returns the ids of up to `perGrade` random levels of each grade.
 std::map<int, std::vector<int>> RandomListTemp(const LevelTable& levels, int perGrade);
 
-/// The levels of endless runs by their use; one may have two.
+/// The levels of endless runs, grouped by their use. A level can be in several groups.
 struct EndlessLevels {
-    std::vector<const LevelConfig*> init;  ///< a run may begin with them
+    std::vector<const LevelConfig*> init;  ///< a run can begin with these
     std::vector<const LevelConfig*> fiveUnits;
     std::vector<const LevelConfig*> normal;
 };
-/// A run begins with boards of that many tubes and units.
+/// Groups the levels. A run begins with a board of `initTubes` tubes that hold `initUnits` units.
 EndlessLevels ClassifyEndlessLevelConfig(const LevelTable& levels, int initTubes, int initUnits);
 
 }  // namespace watersort

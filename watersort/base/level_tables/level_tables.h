@@ -6,8 +6,8 @@
 
 namespace watersort {
 
-/// The tables of levels, each named after its file. The first twelve are editions of the numbered path, and
-/// ProcessDyConfig names them by their numbers; some of them need no file, see path_editions.h.
+/// The level tables, named after their files. Numbers 1 to 12 are editions of the numbered path, from which
+/// ProcessDyConfig chooses. Some of them have no file, see path_editions.h.
 enum class LevelConfigType {
     DefaultLevel = 0,
     LevelAConfig = 1,
@@ -56,7 +56,7 @@ constexpr NameTable<LevelConfigType, 20> NamesOf(LevelConfigType) {
              {LipstickLevelConfig, "LipstickLevelConfig"}}};
 }
 
-/// Where a table lies in the content. Anything unknown is the standard path.
+/// Returns where a table is in the content. Unknown types get the standard table of the path.
 inline std::string PathOf(LevelConfigType type) {
     const std::string_view name = ToName(type);
     return "tables/levels/" + std::string(name.empty() ? ToName(LevelConfigType::LevelDConfig) : name);

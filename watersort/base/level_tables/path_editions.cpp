@@ -9,7 +9,7 @@ namespace watersort {
 
 namespace {
 
-/// One board with beads after the other, evenly among the plain levels behind the first ones.
+/// Replaces plain levels of the path by all boards with beads, evenly distributed after the first levels.
 void LayBeads(LevelTable& path) {
     constexpr int without = 30;
     std::vector<LevelConfig*> plain;

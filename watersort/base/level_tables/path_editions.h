@@ -4,8 +4,8 @@
 
 namespace watersort {
 
-/// Four editions of the path have its boards with other rules, so they need no tables of their own: D1 hides no
-/// colours, D2 allows more pours, D3 does both, and DS has beads on some levels. False for all that are tables.
+/// Changes the standard path into one of the four editions that have no table of their own: D1 hides no colours, D2
+/// allows more pours, D3 does both, and DS has beads on some levels. Returns false for all other editions.
 bool ApplyEdition(LevelConfigType edition, LevelTable& path);
 
 }  // namespace watersort

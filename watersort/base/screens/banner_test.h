@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// Stands where the banner will be and takes its size, to see whether a screen leaves room for it.
+/// Takes the place and the size of the ad banner, to test whether a screen leaves space for it.
 class BannerTest : public Component {
     void Started() override;
 };

@@ -5,8 +5,8 @@
 
 namespace watersort {
 
-/// Tells the player something, above the banner. Its cross and its large button close it, and so does a tap beside it
-/// where the template names the darkness "imgMask".
+/// Base class for pop-ups with a message, shown together with the ad banner. The player closes them with the cross or
+/// the large button, and also with a tap beside the panel if the template names the dark background "imgMask".
 class MessagePopUp : public UtilityPopUIBase {
 protected:
     explicit MessagePopUp(std::string_view largeButton) : largeButton(largeButton) {}

@@ -5,17 +5,17 @@
 
 namespace watersort {
 
-/// One of those that tubes play when they are completed.
+/// Returns a random one of the effects for completed tubes.
 inline int GetRandomComEffectId() { return RandomHelper::Random(1015, 1018); }
 
-/// The place of one effect on a screen: it shows it once and can take it away again.
+/// Shows one effect at a time on a screen, and can remove it.
 class NormalEffect {
 public:
     explicit NormalEffect(int type = none) : type(type) {}
 
-    /// For the next time.
+    /// Sets the effect for the next PlayEffect().
     void SetEffectTypeId(int newType) { type = newType; }
-    /// Nothing happens while it shows one. An effect that is over counts until it is closed.
+    /// Does nothing if an effect was played before and not closed since, even if it has ended.
     void PlayEffect(const EffectPlace& place) {
         if (shown == none && type != none) shown = EffectModule::Show(type, place);
     }

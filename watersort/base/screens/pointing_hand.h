@@ -6,12 +6,12 @@
 
 namespace watersort {
 
-/// A hand that shows where to press, for as long as its object is shown. In a template:
+/// Animates a hand that shows where to press, while its object is visible. In a template:
 ///
 ///     <Rect name="imgGuideHand" hidden="yes"><Add type="PointingHand" presses="2"/><Image sprite="hand"/></Rect>
 class PointingHand : public Component {
 public:
-    int presses = 0;  ///< then it hides; 0: it never tires
+    int presses = 0;  ///< number of presses before the hand is hidden; 0: unlimited
 
 private:
     void Enabled() override;

@@ -9,7 +9,7 @@
 namespace watersort {
 
 namespace {
-/// Brings a copy home before its screen is destroyed.
+/// Returns an object to the pool before its screen is destroyed.
 class Borrowed : public Component {
 public:
     Ref<PooledItem> row;
@@ -18,7 +18,8 @@ private:
     void Disabled() override {
         if (row && IsEnding()) row->Recycle();
     }
-    /// Nothing above is hidden, and yet it stops.
+    /// Returns whether the object is being destroyed, and not just hidden: then it and all its parents are still
+    /// active.
     bool IsEnding() const {
         for (const Object* each = &object; each; each = each->Parent())
             if (!each->IsActive()) return false;

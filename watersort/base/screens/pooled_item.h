@@ -9,7 +9,7 @@
 
 namespace watersort {
 
-/// The copies that rows of lists are made of.
+/// The pool of objects for list rows.
 class RowPool : public SingleClass<RowPool> {
 public:
     RowPool();
@@ -17,21 +17,21 @@ public:
     NormalPool pool;
 };
 
-/// A row of a list, or another small thing of which many come and go. Its object is borrowed from the game's pool:
+/// A row of a list, or another small view that is created often. Its object is borrowed from the game's pool:
 ///
 ///     Owned<RankItem> row(new RankItem());
 ///     if (co_await row->Spawn("ui/MainMenu/items/RankItem", &list)) rows.push_back(std::move(row));
 ///
-/// It goes back by itself, with the row or with the screen in which it stands.
+/// The object returns to the pool when the row or its screen is destroyed.
 class PooledItem : public BaseItem {
 public:
     ~PooledItem() override { PooledItem::Recycle(); }
 
-    /// Puts it into the list. False when the template can't be loaded.
+    /// Borrows an object and adds it to the list. Returns false if the template can't be loaded.
     Task<bool> Spawn(std::string itemTemplate, Ref<Object> list);
-    /// Takes a copy from the pool that is there already.
+    /// Uses an object that was already taken from the pool.
     void Borrow(Object& copy);
-    /// Gives the object back.
+    /// Returns the object to the pool.
     virtual void Recycle();
 
 private:

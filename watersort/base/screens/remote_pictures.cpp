@@ -30,7 +30,7 @@ void RemotePictures::Forget(const Tracked& asker) {
 
 void RemotePictures::Fetch(const std::string& file) {
     const std::string domain = SDKToolManager::Instance().GetGameNewCDNDomainByTeam(TeamType::Team3);
-    if (domain.starts_with('/')) return;  // nobody keeps files for this build
+    if (domain.starts_with('/')) return;  // there is no file server for this build
     if (!IsPrivateAddress(domain))
         return CLog::Error(fmt::format("{} is not fetched from {}: pictures come by https", file, domain));
     PlatformServices& platform = PlatformServices::Current();

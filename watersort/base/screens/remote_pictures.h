@@ -13,14 +13,15 @@
 
 namespace watersort {
 
-/// Pictures that operators add without a new version of the game. They lie where the platform keeps the game's files;
-/// each is fetched once.
+/// Loads images that operators can add without a new version of the game. They are on the platform's file server, and
+/// each is downloaded once.
 class RemotePictures : public SingleClass<RemotePictures> {
 public:
     using OnLoaded = Delegate<void(const TexturePtr&)>;
-    /// Called once, as soon as it is there. Nothing happens when there is no such picture, or none that can be trusted.
+    /// Calls `onLoaded` once, as soon as the image is available. Never calls it if the image is missing or invalid, or
+    /// if the server has no https. Replaces the previous request of `asker`.
     void Load(const std::string& file, Tracked& asker, std::function<void(const TexturePtr&)> onLoaded);
-    /// He shows something else by now.
+    /// Cancels the request of an object that no longer needs the image.
     void Forget(const Tracked& asker);
 
 private:
@@ -35,7 +36,7 @@ private:
     std::map<std::string, Picture> pictures;
 };
 
-/// In place of what an Image shows, as large as there is room for it.
+/// Shows such an image in an Image, scaled to fit into its current size.
 void ShowRemotePicture(Object* image, const std::string& file);
 
 }  // namespace watersort

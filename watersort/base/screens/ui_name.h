@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Where the settings were opened.
+/// The screen from which the settings were opened.
 enum class UI_Name { HomeUI, MainFun_2UI, HomeMenuUI };
 
 }  // namespace watersort

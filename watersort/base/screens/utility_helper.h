@@ -7,24 +7,25 @@
 
 namespace watersort {
 
-/// What many screens of the game do.
+/// Functions for layouts, texts and screens.
 struct UtilityHelper {
     /// In units of the screens.
     static float UIScreenHeight();
 
-    /// Middles of `count` things of that width, spread over the whole room. Where it is too narrow they overlap.
+    /// Returns the centres of `count` elements of the same width, spread over the whole room. If the room is too
+    /// narrow, they stand side by side and exceed it.
     static std::vector<float> GetMidLayoutPosHor(int count, float width, float room);
-    /// Middles of `count` things at that distance from each other, around the middle of the room.
+    /// Returns the centres of `count` elements with the same distance between them, centred in the room.
     static std::vector<float> GetMidLayoutPos(int count, float distance, float room);
 
-    /// Gives the band in the middle of the screen the height that the bars above and below it leave.
+    /// Resizes the middle part of a screen to the space between the bars at the top and at the bottom.
     static void AdaptiveMidRect(Transform& middle, float topHeight, float bottomHeight);
 
-    /// The screen around a level, while one is played. It has the lowest layer for itself.
+    /// Returns the screen of the running level, or nullptr. No other screen uses the lowest layer.
     static BaseUI* LevelScreen();
 
-    /// Gives the words below an object the game's font, except for numbers. Every screen that opens gets it. Simplified
-    /// Chinese, English and Thai keep the font that they have.
+    /// Changes the texts below an object to the game's default font, except for numbers. Called for every screen that
+    /// opens. Does nothing in simplified Chinese, English and Thai, which keep the fonts of the templates.
     static void ChangeFont(const Ref<Object>& root);
 };
 

@@ -13,7 +13,7 @@ void UtilityPopUIBase::OpenLater() {
     constexpr float darkening = .16f;
     Object* dark = sceneObject->FindBelow("imgMask");
     FadeTo(dark ? *dark : sceneObject->Child(0), 0, darkening).From().OnRealTime();
-    // A video that is pressed before anybody listens would not be paid.
+    // The buttons are disabled until AfterOpenAnim has bound them: a video started before that would not be paid.
     obj->GetOrAdd<AlphaGroup>().usable = false;
     UtilityWays::UI_scaleShow(*obj.Get(), Bind<&UtilityPopUIBase::OnGrown>(this), stopsWithTheGame);
 }

@@ -4,12 +4,12 @@
 
 namespace watersort {
 
-/// A pop-up: its panel grows into place, and its buttons answer from then on. A class that derives from it names the
-/// panel in InitializeComponent and binds the buttons in AfterOpenAnim. What darkens the screen comes first in its
-/// template.
+/// Base class for pop-ups whose panel grows in and can be used after that. Derived classes set the panel in
+/// InitializeComponent and bind the buttons in AfterOpenAnim. The dark background must be the first element of the
+/// template, or be called "imgMask".
 class UtilityPopUIBase : public BaseUI {
 protected:
-    /// Unless it names another layer, it lies above home and all that is there.
+    /// The default layer is above the home screen and everything on it.
     explicit UtilityPopUIBase(EUINode layer = EUINode::UITip) : BaseUI(layer) { CloseAnim = EUIAnim::Customize; }
 
     void OnCreate() override;

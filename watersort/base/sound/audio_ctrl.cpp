@@ -30,7 +30,7 @@ int AudioCtrl::PlayAudio(AudioDefine sound, float from) {
     const int playing = UIAudioManager::Instance().Play(Instance().NextForm(sound), from);
     if (sound != AudioDefine::pushWaterMusic) return playing;
     Instance().curPlayAudioID_Loop.push_back(playing);
-    // Water may arrive in the very frame in which time begins to stand still. That of a demonstration flows meanwhile.
+    // A pour may begin in the same frame as a pause. Demonstrations keep their sounds, because time continues for them.
     if (Application::Instance().timeScale == 0) UIAudioManager::Instance().PauseParallelAudioByGUID(playing, true);
     return playing;
 }

@@ -9,7 +9,7 @@
 
 namespace watersort {
 
-/// The sounds that code asks for, by their numbers in the table.
+/// The sounds that are played by code, with their numbers in the table.
 enum class AudioDefine {
     bgMusic = 1001,
     pushWaterMusic = 1002,  ///< plays until it is stopped
@@ -20,42 +20,43 @@ enum class AudioDefine {
     passLevelSound = 1105,
     countDownSound = 1106,
     refusedSound = 1107,
-    coinsSound = 1108,  ///< they land, one after the other
+    coinsSound = 1108,  ///< coins land one after the other
     presentSound = 1109,
     propSound = 1110,
     popUpSound = 1111,
     popUpGoneSound = 1112,
     unlockSound = 1113,
-    wheelSound = 1114,  ///< one peg passes
+    wheelSound = 1114,  ///< a peg of the wheel passes
 };
 
-/// Plays them, and knows those that don't end by themselves. Every button is heard, and pop-ups when they come and go;
-/// what else is touched says so itself.
+/// Plays sounds, and keeps track of those that don't end by themselves. Buttons and pop-ups have their sounds
+/// automatically; for everything else, call PlayAudio().
 class AudioCtrl : public SingleClass<AudioCtrl> {
 public:
     AudioCtrl();
 
-    /// Begins so many seconds into the sound. Gives the number under which it can be stopped.
+    /// Plays a sound, starting `from` seconds into it. Returns the id with which it can be stopped.
     static int PlayAudio(AudioDefine sound, float from = 0);
-    /// Gives how far it has come.
+    /// Stops a sound. Returns its position in seconds.
     static float StopAudio(int playing);
-    /// A tube is complete: the higher, from 0 to 1, the more there are.
+    /// Plays the sound of a completed tube. `height` is its pitch, from 0 for the first tube to 1 for the last.
     static void PlayTubeDone(float height);
 
-    /// The music behind home and levels. It goes on where it was closed.
+    /// Plays the background music, starting where it was stopped.
     static void PlayBgAudio();
     static void CloseBgAudio();
 
-    /// Pours that are meant to be heard.
+    /// The ids of the pouring sounds that should be playing.
     static const std::vector<int>& PouringSounds() { return Instance().curPlayAudioID_Loop; }
 
-    /// A tick in the hand.
+    /// Lets the device vibrate briefly.
     static void PlayVibrative();
 
 private:
-    /// What is heard all the time has forms: any but the last one.
+    /// Returns the table number of the sound to play. Frequent sounds have several variants, of which it picks a random
+    /// one, but never the same twice in a row.
     int NextForm(AudioDefine sound);
-    /// What pours holds still while the game does.
+    /// Pauses and resumes the pouring sounds with the game.
     void OnGamePause(const Args* args);
     void OnButton(const Args* button);
     void OnScreenOpened(const Args* screen);
@@ -63,7 +64,7 @@ private:
 
     std::vector<int> curPlayAudioID_Loop;
     std::map<AudioDefine, int> lastForms;
-    Random chance{1};  ///< its own: what is heard changes nothing that is dealt
+    Random chance{1};  ///< its own random source, so that sounds don't change what levels draw
     int bgMusicAudioID = -1;
     float musicPlace = 0;
 };

@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// Ends sounds that loop although nobody knows of them any more: what they belonged to is gone.
+/// Stops looping sounds whose owner is gone, once a second.
 class AudioSpecialDeal : public Component {
     void Enabled() override { tasks.Run(&AudioSpecialDeal::Watch, this); }
     void Disabled() override { tasks.Cancel(); }

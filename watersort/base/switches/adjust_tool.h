@@ -9,20 +9,20 @@
 
 namespace watersort {
 
-/// The switches of a variant of the game, set where the game begins, and what testers tune while it runs.
+/// Switches for variants of the game, set before it starts, and values that testers can change while it runs.
 class AdjustToolMono : public Component, public KeptComponent<AdjustToolMono> {
 public:
     static constexpr std::string_view ObjectName = "AdjustToolMono";
 
     // ---- variants
 
-    bool isOpenIOS_CSK = false;         ///< the other layout
+    bool isOpenIOS_CSK = false;         ///< uses the second layout
     bool isUseApplicationGame = false;  ///< fixed texts; no request to rate the application
-    bool isVideoStickModel = false;     ///< made for videos of the stick mode: no banner, and its look for all levels
+    bool isVideoStickModel = false;     ///< for videos of the stick mode: no banner, all levels can have its look
     bool isRemoveRankTask = false;
     std::string defaultFont = "round";
 
-    /// Below ui/: where the screens lie that both layouts have.
+    /// The folder in ui/ with the screens that exist once for each layout.
     std::string_view LayoutFolder() const { return isOpenIOS_CSK ? "MainMenu_IOS" : "MainMenu"; }
     std::string_view MainFunAtlas() const { return isOpenIOS_CSK ? "MainFunUI_IOS" : "MainFunUI"; }
     std::string_view AddItemIconName() const { return isOpenIOS_CSK ? "mvx_yx_yp" : "mvx_yx_yp1"; }
@@ -30,22 +30,22 @@ public:
     // ---- for testers
 
     bool isOpenLevelDebugModel = true;          ///< levels can be chosen in the GM window
-    bool stickModelOpenTip = false;             ///< a refused move of a stick says why
-    bool isStartQuickPassTest = false;          ///< everything goes on by itself
-    bool isStartRandomPassLevel = false;        ///< taps tubes by chance
+    bool stickModelOpenTip = false;             ///< shows why a move of a stick is refused
+    bool isStartQuickPassTest = false;          ///< wins each level immediately, and continues by itself
+    bool isStartRandomPassLevel = false;        ///< taps random tubes
     bool isStartClickTipItemPassLevel = false;  ///< follows the hints
-    float randomPassLevelMaxTime = 60;          ///< seconds, then it tries the level anew
+    float randomPassLevelMaxTime = 60;          ///< seconds after which the random taps start the level again
 
     // None of these runs in a release build.
     bool IsQuickPassTest() const { return isStartQuickPassTest && !GlobalData::IsReleaseVersion(); }
     bool IsRandomPassTest() const { return isStartRandomPassLevel && !GlobalData::IsReleaseVersion(); }
     bool IsTipPassTest() const { return isStartClickTipItemPassLevel && !GlobalData::IsReleaseVersion(); }
 
-    // ---- how the path at home follows the finger
+    // ---- scrolling of the path at home
 
-    float sliderMoveDisParam = 1;  ///< times the finger's way
+    float sliderMoveDisParam = 1;  ///< distance of the path, as a multiple of the finger's
     float sliderInertiaSen = 1;
-    float sliderInertiaMDis = 2;  ///< levels that it glides on
+    float sliderInertiaMDis = 2;  ///< number of levels that the path glides on
     Handlers<> sliderParamsChanged;
 };
 DESCRIBE(AdjustToolMono, isOpenIOS_CSK, isUseApplicationGame, isVideoStickModel, isRemoveRankTask, defaultFont,

@@ -8,11 +8,11 @@
 
 namespace watersort {
 
-/// Words that one variant of the game has of its own, in place of those of the language.
+/// A translated text that one variant of the game replaces by a fixed one.
 class ApplicationLang : public Component, public IUILang {
 public:
     std::string langKey, applicationContent;
-    bool isFormatLang = false;  ///< a screen fills in values and shows it
+    bool isFormatLang = false;  ///< the text has placeholders, and a screen fills them and shows it
 
     std::string GetFormatStr() const;
     void Refresh() override;

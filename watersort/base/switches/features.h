@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-/// A choice of features for the whole game; content/watersort/tables/README.md explains its columns.
+/// A row of switches for the features of the game. content/watersort/tables/README.md explains the columns.
 struct ProcessDyConfig {
     int ProcessID = 0;
     LevelConfigType useLevelConfig{};
@@ -78,7 +78,7 @@ DESCRIBE(ProcessDyConfig, ProcessID, useLevelConfig, isOpenOnline, isMergetDiffL
          TipItemUsePop, IsOpenEndgameLevelModel, isAddStickModelInL, isOpenStickLevelModel, isOpenLipstickM,
          isOpenShinmingLevel, evdayRewardModel)
 
-/// Those of its columns that are switches.
+/// The columns of ProcessDyConfig that switch a feature on or off.
 struct ProcessSwitches {
     bool isMergeDiffLvFlag = false;
     bool isOpenSelectLevel = false;

@@ -7,19 +7,20 @@
 
 namespace watersort {
 
-/// What an online parameter tells at the moment. Operators tune the game with it while it is in the shops.
+/// The current value of an online parameter, with which operators adjust the published game.
 struct OnlineValue {
-    std::string key;  ///< the parameter's name; ads are also known by it
+    std::string key;  ///< name of the parameter; ads also use it as the name of their placement
     std::string text;
 
-    /// By its number in OnlineValueConfig: the fixed value of the build, else the parameter, else the table's default.
+    /// Reads a row of OnlineValueConfig. Returns the fixed value of the build, otherwise the online parameter,
+    /// otherwise the default in the table.
     static OnlineValue Read(int id);
 
-    /// Whole numbers parted by "_", into exactly these fields. False, with a line, when it is anything else: then none
-    /// of them has changed.
+    /// Reads integers separated by "_", exactly one for each field. If the text has any other format, logs it, returns
+    /// false and leaves all fields unchanged.
     bool ReadNumbers(std::initializer_list<int*> fields) const;
 
-    /// Nothing can be done with it. That is a mistake, unless nobody has set it.
+    /// Logs that the value can't be used. This is an error only if a value was set.
     void SayUnread(std::string_view line) const;
 };
 

@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// Which of two columns holds.
+/// Chooses one of two alternative columns of a table.
 enum class ComConfigNameType { Param_01 = 1, Param_02 = 2 };
 constexpr NameTable<ComConfigNameType, 2> NamesOf(ComConfigNameType) {
     using enum ComConfigNameType;
@@ -28,7 +28,8 @@ constexpr NameTable<RankSubConfigType, 3> NamesOf(RankSubConfigType) {
     using enum RankSubConfigType;
     return {{{DefaultConfig, "DefaultConfig"}, {RankSubAConfig, "RankSubAConfig"}, {RankSubBConfig, "RankSubBConfig"}}};
 }
-/// Which effect a completed tube plays: the first, one for each level, any, or the player's choice.
+/// Which effect a completed tube plays: that of its skin, always the same, a random one for each level, or the player's
+/// choice.
 enum class ComEffSetRule { Origin = 0, OptimizeOrigin = 1, RandomSet = 2, SkinPageSet = 3 };
 constexpr NameTable<ComEffSetRule, 4> NamesOf(ComEffSetRule) {
     using enum ComEffSetRule;
@@ -38,18 +39,18 @@ constexpr NameTable<ComEffSetRule, 4> NamesOf(ComEffSetRule) {
              {SkinPageSet, "SkinPageSet"}}};
 }
 
-/// The value of the column that holds; empty when neither does.
+/// Returns the value of the chosen column, or an empty value if neither is chosen.
 template <class Value>
 Value Choose(ComConfigNameType column, const Value& first, const Value& second) {
     if (column == ComConfigNameType::Param_01) return first;
     return column == ComConfigNameType::Param_02 ? second : Value();
 }
 
-/// An online parameter: its name, what holds without it, and fixed values that go before it.
+/// An online parameter: its name, its default, and fixed values that override it.
 struct OnlineValueConfig {
     int ID = 0;
     std::string OnlineKey, defaultValue;
-    std::string isOpenOnline01, isOpenOnline02;  ///< ProcessDyConfig says which column holds
+    std::string isOpenOnline01, isOpenOnline02;  ///< ProcessDyConfig chooses the column
 
     int UniqueID() const { return ID; }
 };

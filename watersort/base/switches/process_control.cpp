@@ -35,7 +35,8 @@ void ProcessControl::InitChannelData() {
                      fmt::format("当前发布平台为：{} 渠道为：ChannelA 流程为：{}", ToName(platform), row->ProcessID));
 }
 
-/// Operators may choose one of three editions of the path; sticks on the path bring an edition of their own.
+/// Operators can choose one of three editions of the path. If the path has levels with sticks, their edition is used
+/// instead.
 void ProcessControl::ApplyLevelListControl() {
     constexpr int levelList = 1010;
     LevelConfigType& levels = curDyProcessConfig.useLevelConfig;

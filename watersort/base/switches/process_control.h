@@ -9,42 +9,42 @@
 
 namespace watersort {
 
-/// The features that run. Each is a line in the list FLOW of content/watersort/tables/make, and known here after that
-/// has run; two follow from others.
+/// The features that are switched on. To add one, write a line in the list FLOW of content/watersort/tables/make and
+/// run that program. The two here are derived from others.
 struct CurProcessData : ProcessSwitches {
-    bool isOpenThreeRatioCtrl = false;  ///< in the settings or in a level
-    bool isOpenEndlessModel = false;    ///< in one of its forms
+    bool isOpenThreeRatioCtrl = false;  ///< the pour speed can be changed, in the settings or in a level
+    bool isOpenEndlessModel = false;    ///< the build has one of the two endless modes
 };
 CurProcessData ReadProcess(const ProcessDyConfig& row);
 
 /// Decides which features, modes and variants this build has.
 class ProcessControl : public SingleClass<ProcessControl> {
 public:
-    /// Puts the row 2001 of the table in force. Called when the tables are read.
+    /// Applies row 2001 of ProcessDyConfig. Called when the tables have been read.
     void InitChannelData();
 
     CurProcessData curProcessData;
-    ProcessDyConfig curDyProcessConfig;  ///< may be changed here; the table stays as it was
+    ProcessDyConfig curDyProcessConfig;  ///< a copy of the row, which can be changed
 
     EReleasePlatform platform = EReleasePlatform::None;
     bool IsGooglePlatform() const { return platform == EReleasePlatform::RPGoogle; }
-    std::pair<int, int> channelInfo;  ///< the shop that sold the application, and its number there
+    std::pair<int, int> channelInfo;  ///< the store that the application comes from, and the sales channel within it
 
-    /// Racers wear picture frames in place of flags.
+    /// Whether racers have their own frames. Otherwise all have the same one.
     bool RaceModelNeedFrame() const { return !curProcessData.isShowRank; }
     float CupSpeedRatioBase() const { return float(curDyProcessConfig.cupBaseSpRatio) / 100; }
     std::string ExitGameBtnNameInSet() const;
     std::string_view RearrIconName() const;
     std::string_view RestartIconName() const;
 
-    /// The fixed value that goes before an online parameter; empty when there is none.
+    /// Returns the fixed value that overrides an online parameter, or an empty string.
     std::string GetIsOpenOnline(const OnlineValueConfig& parameter) const;
 
 private:
     void ApplyLevelListControl();
 };
 
-/// The features that run: `if (Features().isOpenSkipLevel) ...`
+/// The features that are switched on: `if (Features().isOpenSkipLevel) ...`
 inline const CurProcessData& Features() { return ProcessControl::Instance().curProcessData; }
 
 }  // namespace watersort

@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-// Nothing reads these three; they are part of the configuration all the same.
+// These three tables are part of the configuration, but the game doesn't use them.
 
 struct ProcesChannelConfig {
     int ChannelID = 0;

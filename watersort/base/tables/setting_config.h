@@ -4,8 +4,9 @@
 
 namespace watersort {
 
-/// The game's values: unlock levels, times, prices, events, motion. Each is a line in
-/// content/watersort/tables/settings.txt, and known here after `make` beside it has run: `Setting().reliveStepCoinNum`.
+/// The settings of the game: unlock levels, times, prices, events, motion. To add one, write a line in
+/// content/watersort/tables/settings.txt and run `make` beside it. Then code can read it:
+/// `Setting().reliveStepCoinNum`.
 inline SettingConfig& Setting() { return RecordOf<SettingConfig>(); }
 
 }  // namespace watersort

@@ -9,7 +9,7 @@
 
 namespace watersort {
 
-/// A field for each line of content/watersort/tables/settings.txt, which explains them.
+/// The settings of the game. Each is a line in content/watersort/tables/settings.txt, with its meaning.
 struct SettingConfig {
     // ---- level path
 
@@ -153,7 +153,7 @@ struct SettingConfig {
 
     int OnlineLevelUnlockLv = 0;  ///< level
 
-    // ---- new Year
+    // ---- new year
 
     std::vector<int> NewYearNoticeShowT;   ///< date
     std::vector<int> NewYearStartT;        ///< date

@@ -10,7 +10,7 @@
 
 namespace watersort {
 
-/// A table of rows that designers tune, for those who know nothing of its rows.
+/// A table of the configuration, for code that doesn't know the type of its rows.
 struct TableKind {
     std::string_view name;
     void (*read)();
@@ -33,7 +33,7 @@ TableKind TableKindOf(std::string_view name = NameOf(RecordType<Row>())) {
 
 const std::vector<TableKind>& AllTables();
 void RegisterTable(const TableKind& kind);
-/// It is read when the game starts, and tools/tables proves it: `RegisterTable<StickResConfig>();`
+/// Registers a table that is read when the game starts and checked by tools/tables: `RegisterTable<StickResConfig>();`
 template <Described Row>
 void RegisterTable() {
     RegisterTable(TableKindOf<Row>());

@@ -5,13 +5,14 @@
 
 namespace watersort {
 
-/// Texts that depend on more than the language. All others come straight from LangModule::Get.
+/// Texts that depend on more than the language. For all others use LangModule::Get.
 struct LangConfigHelper {
-    // Some things are called otherwise when other features run.
+    // These texts depend on the features that are switched on.
     static std::string SkinUI_tipCup();
     static std::string SkinUI_SkinIsAllUnlock(const std::string& kind);
 
-    /// From 1 to 12. Languages that write months as numbers get two digits, unless the name is wanted in any case.
+    /// Returns the name of a month from 1 to 12. For languages that write months as numbers, returns two digits
+    /// instead, unless `always` is set.
     static std::string GetMonthLang(int month, bool always);
 };
 

@@ -5,13 +5,14 @@
 
 namespace watersort {
 
-// How times that are left are shown. Negative ones count as 0.
+// Texts for remaining times. Negative times count as 0.
 
-/// "02:05", or "02m 05s", in China "02分 05秒". Hours are folded into the minutes.
+/// Returns "02:05", or with units "02m 05s" (in Chinese "02分 05秒"). Hours are added to the minutes.
 std::string GetMinSecStr(int seconds, bool withUnits);
-/// The two largest units: minutes and seconds, hours and minutes, or, from 25 hours on, days and hours.
+/// Like GetMinSecStr(), but with the two largest units: minutes and seconds, hours and minutes, or, from 25 hours on,
+/// days and hours.
 std::string GetMinSecStr_H(int seconds, bool withUnits);
-/// The same as a text of the player's language.
+/// Like GetMinSecStr_H(), as a text in the player's language.
 std::string GetTimeCountLangStr(int seconds);
 
 }  // namespace watersort

@@ -7,11 +7,11 @@
 
 namespace watersort {
 
-// Time that passes also while the game is closed. The moments, in milliseconds, lie in saved records; whoever looks at
-// them saves that.
+// Timers that also run while the game is closed. Their timestamps, in milliseconds, are fields of saved records. These
+// functions update the fields, and the caller has to save the record.
 
-/// Whole units of time since that moment, which moves on with them. 0 stands for now, as does a moment to come: a clock
-/// that was set back neither costs nor gives any.
+/// Returns how many whole units of time have passed since the timestamp, and advances it by them. 0 and times in the
+/// future count as the current time, so that setting the clock back has no effect.
 inline int PassedTime(int64_t& since, int unitSeconds = 1) {
     const int64_t now = UtilityWays::GetCurTimeSpan(), unit = int64_t(unitSeconds) * 1000;
     if (since <= 0 || since > now) since = now;
@@ -20,13 +20,13 @@ inline int PassedTime(int64_t& since, int unitSeconds = 1) {
     return int(std::min<int64_t>(passed, INT_MAX / 2 / unitSeconds));
 }
 
-/// Seconds that run down, and up to when they were counted. Gives what is left of them now.
+/// Subtracts the time since `countedTo` from `seconds`, and returns the rest.
 inline int RunDown(int& seconds, int64_t& countedTo) {
     seconds = std::max(seconds - PassedTime(countedTo), 0);
     return seconds;
 }
 
-/// The same for what needs no record.
+/// A countdown that is not saved.
 struct Countdown {
     int left = 0;
     int64_t seenAt = 0;
@@ -35,7 +35,7 @@ struct Countdown {
         left = seconds;
         seenAt = UtilityWays::GetCurTimeSpan();
     }
-    /// After this look.
+    /// Returns the remaining seconds.
     int Left() { return RunDown(left, seenAt); }
 };
 

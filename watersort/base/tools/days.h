@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// A day of the calendar, as whole days since 1970: records hold and compare it.
+/// A calendar day as the number of days since 1970, so that records can store and compare it.
 using Day = int;
 
 struct Month {
@@ -36,9 +36,9 @@ inline int WeekdayOf(Day day) {
     return int(std::chrono::weekday(std::chrono::local_days(std::chrono::days(day))).c_encoding());
 }
 
-/// As some records keep it: year, month, day.
+/// Returns {year, month, day}, the format used by some records.
 inline std::vector<int> WriteDate(Day day) { return {MonthOf(day).year, MonthOf(day).month, DayOfMonth(day)}; }
-/// 0 when there is none.
+/// Returns 0 if the list is not a valid date.
 inline Day ReadDate(const std::vector<int>& date) {
     if (date.size() != 3) return 0;
     const auto read = std::chrono::year(date[0]) / date[1] / date[2];

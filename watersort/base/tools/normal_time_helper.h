@@ -16,10 +16,11 @@ class NormalTimeHelper {
 public:
     explicit NormalTimeHelper(TimeType type, int value = -1) : type(type), value(value) {}
 
-    /// From the next start on: seconds or milliseconds.
+    /// Sets the time for the next start, in seconds or milliseconds depending on the type.
     void SetTimeV(int newValue) { value = newValue; }
 
-    /// Nothing happens while it runs, or without a time. One that is over has to be removed before it can start again.
+    /// Starts the timer. Does nothing if it was already started or has no time. After it has ended, it must be removed
+    /// before it can start again.
     void AddTimeCount(TimeModule::CompleteHandler onComplete, TimeModule::EveryHandle onStep = {}) {
         TimeModule& time = GameFrameEntry::GetModule<TimeModule>();
         if (timeId != -1) return;

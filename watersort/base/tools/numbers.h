@@ -7,8 +7,8 @@
 
 namespace watersort {
 
-/// The numbers of a short text, as tables and saved records write them: "2026/3/15", "60_2". What isn't one counts as
-/// 0.
+/// Returns the numbers in a short text of a table or save, such as "2026/3/15" or "60_2". Parts that are not numbers
+/// count as 0.
 inline std::vector<int> NumbersIn(std::string_view text, char separator) {
     std::vector<int> numbers;
     for (const std::string_view each : Split(text, separator)) numbers.push_back(ParseNumber<int>(each).value_or(0));

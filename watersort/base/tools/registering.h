@@ -10,16 +10,16 @@ namespace watersort {
 /// The game's name in folders, save files and reports.
 constexpr std::string_view gameName = "Murvale";
 
-/// A record that outlives the game: `RegisterSave<StickLevelManager>();`
+/// Registers a save record: `RegisterSave<StickLevelManager>();`
 template <class Manager>
 void RegisterSave() {
     DataManagerPool::Instance().Register<Manager>(std::string(gameName));
 }
 
-/// For what each start of the game makes anew: ways to play, events, buttons at home, controllers. The tables are read
-/// by then; the saved data come afterwards, with OnInit of the controllers.
+/// Registers a function that is called at each start of the game to create modes, events, buttons at home or
+/// controllers. The tables are already loaded then, but saved data only when OnInit of the controllers is called.
 void AtStart(void (*make)());
-/// The game starts.
+/// Calls the functions registered with AtStart().
 void MakeParts();
 
 }  // namespace watersort

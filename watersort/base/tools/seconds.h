@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Settings tell short times in milliseconds; what moves and waits takes seconds.
+/// Converts a time from the settings, which contain milliseconds, to the seconds used by animations and timers.
 inline float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 
 }  // namespace watersort

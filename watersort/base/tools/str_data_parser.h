@@ -7,8 +7,8 @@
 
 namespace watersort {
 
-/// Progress that a save record keeps as a list of short texts. Each kind of it reads them into the table or the list,
-/// and writes them back into the same record.
+/// Base class for progress that a save record stores as a list of short texts. Derived classes read these texts into
+/// `dataDir` or `dataList`, and write them back into the record.
 template <class Key, class Value>
 class StrDataParser {
 public:

@@ -8,17 +8,17 @@
 
 namespace watersort {
 
-// Records keep a day as its first and its last millisecond.
+// Some records store a day as its first and its last millisecond.
 
-/// Keeps the present one.
+/// Stores the current day.
 inline void KeepToday(int64_t& first, int64_t& last) {
     const DateTime today = std::chrono::floor<std::chrono::days>(UtilityWays::GetCurDataTime());
     first = TimeHelper::ToTimestampLong(today);
     last = TimeHelper::ToTimestampLong(today + std::chrono::days(1)) - 1;
 }
-/// Now, as a time within such a day.
+/// Returns the current time, to be compared with such a day.
 inline int64_t TimeOfDay() { return TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime()); }
-/// It is the present one.
+/// Returns whether the stored day is the current one.
 inline bool IsToday(int64_t first, int64_t last) {
     const int64_t now = TimeOfDay();
     return now >= first && now <= last;

@@ -10,16 +10,16 @@
 
 namespace watersort {
 
-/// Fetches small files one after the other, at most three at a time. Only from where they are asked: an answer that
-/// sends elsewhere counts as none.
+/// Downloads small files in the order of the requests, at most three at a time. Does not follow redirections; they
+/// count as failures.
 class WebRequestTool : public ControlBase<WebRequestTool>, public IControl {
 public:
-    /// The callback gets the file. It isn't called when there is none: then `onFail` is.
+    /// Adds a request. Calls `onDone` with the content of the file, or `onFail` if the download fails.
     void EequeueWebRequestData(std::string address, Delegate<void(const std::string&)> onDone,
                                Delegate<void()> onFail = {});
 
     void Updata(float seconds, float realSeconds) override;
-    /// Nobody is called back any more.
+    /// Cancels all requests without calling their callbacks.
     void OnDispose() override;
 
 private:

@@ -15,7 +15,7 @@ namespace watersort {
 namespace {
 constexpr float doorWidth = 200;
 
-/// The balm on the door that leads there.
+/// Shows the balm on the door to the series, pulsing or still.
 void ShowBalm(const MainFunUI& screen, bool isAlive) {
     screen.Get("imgEnterLipE")->SetActive(!isAlive);
     screen.Get("imgEnterLipS")->SetActive(isAlive);
@@ -60,7 +60,7 @@ void BalmDoors::GoThrough(std::string_view button, void (*there)()) {
     Sequence way;
     way.Append(WidthTo(door, wide, seconds).Eased(Ease::InExpo));
     way.Append(WidthTo(door, 0, seconds).Eased(Ease::InExpo));
-    // Who has won meanwhile, or has no pours left, stays.
+    // The player stays if the level was won or ran out of pours during the animation.
     shutting =
         way.Run(door).Then({this, [this, there] { MainFunUICtrl::Instance().IsFullMask() ? Refresh() : there(); }});
 }

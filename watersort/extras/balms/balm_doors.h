@@ -7,16 +7,16 @@
 
 namespace watersort {
 
-/// What the screen around a level shows of the lip balm series while one runs: the door that leads there from the path,
-/// the one back, and how many balms lie in the box.
+/// The parts of the level screen that belong to the lip balm series: the doors that lead from the path to the series
+/// and back, and the number of balms in the box.
 class BalmDoors : public SingleClass<BalmDoors> {
 public:
     BalmDoors();
-    /// A series has begun, or another level was entered.
+    /// Shows the current state of the doors and the box. Called for each level, and when a series begins or ends.
     void Refresh();
 
 private:
-    /// It opens a little, then it shuts, and the player is on the other side.
+    /// Widens and then closes the door, and calls `there`, which enters the other level.
     void GoThrough(std::string_view button, void (*there)());
 
     Tween shutting;

@@ -8,7 +8,7 @@ namespace watersort {
 
 namespace {
 constexpr float fading = .8f, rising = .5f, dropping = .25f;
-/// The tip of the balm, out and hidden in its case.
+/// Heights of the balm's tip: out, and hidden in its case.
 constexpr float tipOut = 76, tipIn = -30;
 }  // namespace
 
@@ -36,7 +36,7 @@ void LipStickCupItem::ShowCompleted(bool isShown) {
     light.CloseEffect();
 }
 
-/// Warm wax glows as it runs in.
+/// Plays the effect of glowing, warm wax that runs in.
 void LipStickCupItem::ShowFilling(bool isFilling) {
     constexpr float mouth = 300;
     isFilling ? wax.PlayEffect({.position = {0, mouth, 0}, .parent = sceneObject.Get()}) : wax.CloseEffect();
@@ -68,12 +68,12 @@ void LipStickCupItem::PlayCompletion(int) {
     corking = way.Run(*this);
 }
 
-// ---- the levels that are played with them
+// ---- the levels with balm tubes
 
 bool BalmKind::IsWanted() const { return LevelControl::Instance().CurLevelModelType == LevelModelType::LipstickLevel; }
 
 CupLayout BalmKind::LayOut(Vec2 room, const std::vector<int>& lines) const {
-    constexpr float higherCaps = 90;  // than corks
+    constexpr float higherCaps = 90;  // difference to corks
     CupLayout layout = LayOutCups({room.x, room.y - higherCaps}, lines, CupSkinControl::Instance().Size());
     for (CupLayout::Place& place : layout.places) place.middle.y -= higherCaps / 2;
     return layout;

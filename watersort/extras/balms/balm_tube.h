@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// A tube in which colours become lip balms: once full it fades into a finished one, whose tip comes out before its cap
+/// The view of a tube whose colours become a lip balm. A full tube fades into the balm: its tip comes out, then its cap
 /// drops on.
 class LipStickCupItem : public CupItem {
 public:
@@ -21,7 +21,7 @@ public:
 
 private:
     void InitializeComponent() override;
-    /// 0 is the tube, 1 the balm.
+    /// Blends between the tube (0) and the finished balm (1).
     void SetComAlpha(float balm);
 
     Ref<AlphaGroup> tube, objCupCom;
@@ -29,7 +29,7 @@ private:
     NormalEffect capGlow{1002}, light{1022}, wax{1021};
 };
 
-/// The levels of the lip balm series.
+/// The tubes in levels of the lip balm series.
 class BalmKind : public VesselKind {
 public:
     bool IsWanted() const override;

@@ -23,7 +23,7 @@
 namespace watersort {
 
 namespace {
-constexpr Vec2 drawnSize{128, 440};  ///< of a balm
+constexpr Vec2 drawnSize{128, 440};  ///< of a balm's image
 std::string Gain(int coins) { return fmt::format("+{}", coins); }
 }  // namespace
 
@@ -76,14 +76,14 @@ void GameSettle_LipstickUI::LayoutSlots() {
 Object& GameSettle_LipstickUI::MakeLipstick(int number) {
     constexpr int pictures = 6;
     Object& balm = Template::Get("prefabs/FlyLipstick").Instantiate(imgLipStickBox.Get());
-    balm.MoveToBack();  // the front of the box lies over it
+    balm.MoveToBack();  // so that the front of the box covers it
     balm.transform.SetSize(slotSize);
     const Ref<Image> picture = balm.Child(0).Get<Image>();
     SetSpriteNow(picture, fmt::format("mvx_kh{}", (number - 1) % pictures + 1), "Lipstick");
     return balm;
 }
 
-/// Up over the box and down into it.
+/// The balm flies in an arc and comes down into the box from above.
 void GameSettle_LipstickUI::FlyNewLipstick() {
     newLipstick = &MakeLipstick(won.slot);
     newLipstick->transform.SetWorldPosition(Get("objFlyStartPoint")->transform.WorldPosition());
@@ -91,7 +91,8 @@ void GameSettle_LipstickUI::FlyNewLipstick() {
     const float seconds = ToSeconds(Setting().lipstickFlyAnimT);
     flying = Change(*newLipstick.Get(), 0, 1, seconds,
                     [=, balm = newLipstick](float share) {
-                        // A bend whose control points lie straight above the slot.
+                        // A cubic Bezier curve. Its control points are the start, and the point above the slot at the
+                        // same height.
                         const float left = 1 - share;
                         const float x = left * left * left * from.x + 3 * left * left * share * from.x +
                                         (3 * left * share * share + share * share * share) * to.x;
@@ -134,7 +135,7 @@ void GameSettle_LipstickUI::OnBoxArrived() {
     tasks.Run(&GameSettle_LipstickUI::ShowWays, this, boxWays);
 }
 
-// ---- ways on
+// ---- buttons
 
 Task<> GameSettle_LipstickUI::ShowWays(Ways ways) {
     const Ref<UIVideoBtn> video = Get<UIVideoBtn>(ways.video);

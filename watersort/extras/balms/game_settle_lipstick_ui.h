@@ -11,8 +11,8 @@
 
 namespace watersort {
 
-/// The end of a level of the lip balm series: the new balm flies into the box beside the others. A full box flies off
-/// and leaves a present. All coins are booked before anything of it is seen.
+/// Shown when a level of the lip balm series is won. The new balm flies into the box beside the others. A full box
+/// flies off and brings extra coins. All coins are paid before the screen shows anything.
 class GameSettle_LipstickUI : public BaseUI {
 public:
     GameSettle_LipstickUI() : BaseUI(EUINode::UITip) {}
@@ -26,19 +26,20 @@ private:
     // ---- the box
 
     void LayoutSlots();
-    /// The one with that number in the series, from 1.
+    /// Creates the balm with this number in the series, from 1.
     Object& MakeLipstick(int number);
     void FlyNewLipstick();
     void OnLipstickArrived();
     void FlyBoxWhenReady();
     void OnBoxArrived();
 
-    // ---- ways on: the coins fly to their counter, and then the next level comes, or the path
+    // ---- buttons: after a press the coins fly to their counter, then the next level or the path opens
 
-    /// A group of buttons: the offer to double the coins, and a little later the plain way on.
+    /// Names of the elements of a group of buttons: an offer of more coins for a video, and a button to go on without
+    /// it, which is shown a little later.
     struct Ways {
         std::string_view group, offer, video, plain, coin;
-        int coins;  ///< that the video pays
+        int coins;  ///< extra coins for the video
     };
     Task<> ShowWays(Ways ways);
     void Leave(Ways ways, std::string_view coinSource);

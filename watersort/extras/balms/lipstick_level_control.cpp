@@ -53,14 +53,14 @@ bool LipstickLevelControl::IsAlreadyStart() const {
 
 // ---- the day
 
-/// An earlier day is a new one as well: who had a wrong clock doesn't wait until that one comes.
+/// An earlier date counts as a new day too. Otherwise a player whose clock was ahead would have to wait until that day.
 void LipstickLevelControl::CheckOverDay() {
     const LipstickLevelData& data = Data();
     const bool isToday = IsToday(data.getDayLimitTimeSpam_Min, data.getDayLimitTimeSpam_Max);
     if (!isInModelState && data.isAreadyUnlock && !isToday) ResetTodayData();
 }
 
-/// A series ends with its day.
+/// Resets the offers. A series that is still in progress ends with its day.
 void LipstickLevelControl::ResetTodayData() {
     LipstickLevelData& data = Data();
     data.normalLevelIndex_today.clear();
@@ -85,7 +85,7 @@ void LipstickLevelControl::OnLevelReady() {
     if (!data.isAreadyUnlock && ReachedLevel() >= Setting().lipstickLevelUnlockLv) {
         ResetTodayData();
         data.isAreadyUnlock = true;
-        data.todayComLevelNum = Setting().lipstickLevelShowR;  // the first one comes at once
+        data.todayComLevelNum = Setting().lipstickLevelShowR;  // the first offer comes at once
     }
     CheckModelStart();
 }
@@ -100,7 +100,7 @@ void LipstickLevelControl::OnUndone() {
     if (IsOnPath()) --stepCount;
 }
 
-/// The path must be played with tubes of water: its board is to be left for a while.
+/// Offers a series if one is due. The level must be played with tubes of water, since its board is left for a while.
 void LipstickLevelControl::CheckModelStart() {
     CheckOverDay();
     const LevelControl& path = LevelControl::Instance();
@@ -132,7 +132,7 @@ void LipstickLevelControl::StartSeries() {
     SaveState();
 }
 
-// ---- its levels
+// ---- the levels of the series
 
 const LevelConfig* LipstickLevelControl::GetModelLevelConfig() const {
     const std::vector<int>& ids = Data().curLevelIndexs;
@@ -171,7 +171,8 @@ LipstickLevelControl::Won LipstickLevelControl::BookLevel() {
     return won;
 }
 
-/// Home is the level of the path that was left for it. What is half done here waits meanwhile; a lost board doesn't.
+/// LevelExit::Home leads back to the level of the path from which the player came. A half played board is kept, a lost
+/// one isn't.
 void LipstickLevelControl::ExitModel(LevelExit exit, bool levelUp) {
     if (exit == LevelExit::PlayOn) return LevelMode::ExitModel(exit, levelUp);
     Data().isBoardWaiting = true;

@@ -10,18 +10,18 @@
 
 namespace watersort {
 
-/// With the board of the present level.
+/// Saved state of the lip balm series, with the board of its current level.
 struct LipstickLevelData : SavedBoard {
-    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day of all this, in ms
+    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day of this data, in ms
     bool isAreadyUnlock = false;
-    bool isAlreadyStart = false;              ///< a series runs
-    int curLevelIndex = 1;                    ///< which of its levels
-    std::vector<int> curLevelIndexs;          ///< their rows in the table
-    std::vector<int> normalLevelIndex_today;  ///< levels of the path in which a series was offered
-    int todayComLevelNum = 0;                 ///< levels of the path since the last offer
-    int todayStartNum = 0;                    ///< offers
-    int quickPassShowOff = 0;                 ///< levels won while the player still had to find the quick finish
-    bool isBoardWaiting = false;              ///< while the player is back on the path
+    bool isAlreadyStart = false;              ///< a series is in progress
+    int curLevelIndex = 1;                    ///< number of its current level, from 1
+    std::vector<int> curLevelIndexs;          ///< table rows of its levels
+    std::vector<int> normalLevelIndex_today;  ///< levels of the path in which a series was offered today
+    int todayComLevelNum = 0;                 ///< levels won on the path since the last offer
+    int todayStartNum = 0;                    ///< number of offers today
+    int quickPassShowOff = 0;                 ///< levels won before the player found the quick finish
+    bool isBoardWaiting = false;              ///< the player is back on the path, so the board isn't resumed at startup
 };
 DESCRIBE(LipstickLevelData, levelDataStr, stepRecoder, getDayLimitTimeSpam_Max, getDayLimitTimeSpam_Min, isAreadyUnlock,
          isAlreadyStart, curLevelIndex, curLevelIndexs, normalLevelIndex_today, todayComLevelNum, todayStartNum,
@@ -32,8 +32,8 @@ public:
     LipstickLevelManager() : RecordManager("LipstickLevelManager") {}
 };
 
-/// The lip balm series: a few levels beside the path, offered now and then as one of the path's levels begins. The
-/// player may go there and back until the day is over; both boards wait for him.
+/// The lip balm series: a few levels beside the path, offered from time to time during a level of the path. Until the
+/// end of the day the player can switch between both, and both boards are kept.
 class LipstickLevelControl : public LevelMode {
 public:
     LipstickLevelControl()
@@ -42,12 +42,12 @@ public:
     static LipstickLevelControl& Instance();
     void OnInit() override;
 
-    /// A series waits to be played on.
+    /// Whether a series is in progress.
     bool IsAlreadyStart() const;
-    /// Which of its levels comes next, from 1, and how many there are.
+    /// Number of the next level of the series, from 1, and number of all its levels.
     int CurLevelIndex() const { return Data().curLevelIndex; }
     int LevelNum() const { return int(Data().curLevelIndexs.size()); }
-    /// From a level of the path, which waits.
+    /// Enters the series from a level of the path, whose board is kept.
     void EnterFromPath();
 
     // ---- a level is won
@@ -55,10 +55,10 @@ public:
     struct Won {
         int slot = 0;  ///< the balm's place in the box, from 1
         int coins = 0;
-        int boxCoins = 0;  ///< 0: the box isn't full yet
+        int boxCoins = 0;  ///< 0 if the box isn't full yet
         int slots = 0;
     };
-    /// Books it, with all its coins.
+    /// Marks the level as won and pays all its coins.
     Won BookLevel();
 
     const LevelConfig* GetModelLevelConfig() const override;
@@ -74,7 +74,7 @@ private:
     void OnLevelReady();
     void OnPour(const Step& step);
     void OnUndone();
-    /// The offers of a new day begin.
+    /// Resets the offers and ends the series if a new day has begun.
     void CheckOverDay();
     void ResetTodayData();
     void CheckModelStart();

@@ -54,7 +54,7 @@ void LipstickStartPopUI::OnEnterClick() {
     LipstickLevelControl::Instance().EnterFromPath();
 }
 
-/// A door to the series stays on the level's screen.
+/// The player can still enter the series by the door on the level screen.
 void LipstickStartPopUI::OnDeclineClick() {
     BalmDoors::Instance().Refresh();
     CloseSelf();

@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// Offers a series of lip balm levels: a band opens with its title, then a panel says what it is about.
+/// Offers a series of lip balm levels. A band with its title opens first, then a panel that explains the series.
 class LipstickStartPopUI : public BaseUI {
 public:
     LipstickStartPopUI() : BaseUI(EUINode::UIAlert) {}

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// A series of balm tubes that wait beside the path.
+/// Registers the lip balm series, which is played beside the path.
 void RegisterBalms();
 
 }  // namespace watersort

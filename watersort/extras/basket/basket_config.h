@@ -6,11 +6,11 @@
 
 namespace watersort {
 
-/// A basket of props.
+/// A possible content of the gardener's basket.
 struct SpecialGiftConfig {
     int id = 0;
-    std::vector<int> gift1, gift2, gift3;  ///< kind and amount
-    int giftNum = 0;                       ///< how many of them are in it
+    std::vector<int> gift1, gift2, gift3;  ///< type and amount of a prop
+    int giftNum = 0;                       ///< how many of these gifts are in the basket
     int GiftType = 0;                      ///< 1: for coins, 2: for a rewarded video
     int GiftPrice = 0;
 

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// The gardener's basket: props for coins or for a video.
+/// Registers the gardener's basket, which offers props for coins or for a video.
 void RegisterBasket();
 
 }  // namespace watersort

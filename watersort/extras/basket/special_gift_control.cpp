@@ -32,7 +32,7 @@ SpecialGiftUIControl::SpecialGiftUIControl() {
 
 SpecialGiftUIData& SpecialGiftUIControl::Data() { return DataManagerPool::Of<SpecialGiftUIManager>().data; }
 
-// ---- when it comes
+// ---- when a basket comes
 
 void SpecialGiftUIControl::CheckActivity() {
     if (!Features().isOpenSpecialGift || IsStart()) return;
@@ -56,7 +56,7 @@ void SpecialGiftUIControl::CheckActivity() {
     }
 }
 
-/// A clock that was set back doesn't make the player wait.
+/// Whether the last basket was long enough ago. If the clock was set back, the player doesn't have to wait.
 bool SpecialGiftUIControl::HasRested() {
     const int64_t passed = UtilityWays::GetCurTimeSpan() - Data().startTimeSpan;
     return Data().startTimeSpan == 0 || passed < 0 || passed / 1000 >= Setting().SpecialGiftIntervalTime;
@@ -90,7 +90,7 @@ int SpecialGiftUIControl::CurTimeCount() const {
     return data.isStart ? data.curTimeCount : 0;
 }
 
-// ---- what is in it
+// ---- contents
 
 const SpecialGiftConfig& SpecialGiftUIControl::RowOf(SpecialGiftType type) {
     SpecialGiftConfig& row =
@@ -130,7 +130,7 @@ void SpecialGiftUIControl::OnAdVideo(bool isWatched) {
     onAdGift();
 }
 
-/// When both were taken it is over.
+/// Gives the player one of the two gifts. The offer ends when both are taken.
 void SpecialGiftUIControl::Give(SpecialGiftType type) {
     SpecialGiftUIData& data = Data();
     (type == SpecialGiftType::coinGift ? data.isSellOut1 : data.isSellOut2) = true;

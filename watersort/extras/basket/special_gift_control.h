@@ -11,18 +11,18 @@
 
 namespace watersort {
 
-/// The offers of props that a player has had, as they are saved.
+/// Saved state of the gardener's baskets.
 struct SpecialGiftUIData {
-    int curTimeCount = 0;                                            ///< seconds that are left of the present one
-    int64_t lastTimeSpan = 0;                                        ///< when they were counted, in milliseconds
-    int64_t startTimeSpan = 0;                                       ///< when the last one began
+    int curTimeCount = 0;                                            ///< seconds left of the current basket
+    int64_t lastTimeSpan = 0;                                        ///< when they were last counted, in ms
+    int64_t startTimeSpan = 0;                                       ///< when the last basket began, in ms
     int rePlayTime = 0;                                              ///< setbacks in the newest level
     SpecialGiftConfig specialGiftConfig_coin, specialGiftConfig_Ad;  ///< drawn once for each player
-    int startLevel = 0;                                              ///< brings the next one
-    int startLimitLevel = 0;                                         ///< from here on setbacks bring one as well
+    int startLevel = 0;                                              ///< the level that brings the next basket
+    int startLimitLevel = 0;                                         ///< the first level whose setbacks bring a basket
     bool isStart = false;
     bool isSellOut1 = false, isSellOut2 = false;
-    bool isActiveLevel = false;  ///< they have, in the newest level
+    bool isActiveLevel = false;  ///< setbacks have already brought a basket in the newest level
 };
 DESCRIBE(SpecialGiftUIData, curTimeCount, lastTimeSpan, startTimeSpan, rePlayTime, specialGiftConfig_coin,
          specialGiftConfig_Ad, startLevel, startLimitLevel, isStart, isSellOut1, isSellOut2, isActiveLevel)
@@ -34,26 +34,26 @@ public:
 
 enum class SpecialGiftType { coinGift = 1, AdGift };
 
-/// The gardener's basket: for some hours props are offered, some for coins and some for a video. It comes every so many
-/// levels, or earlier to who is stuck.
+/// The gardener's basket: for some hours, props are offered for coins and for a video. A basket comes after a number of
+/// levels, or earlier if the player is stuck.
 class SpecialGiftUIControl : public SingleClass<SpecialGiftUIControl> {
 public:
     SpecialGiftUIControl();
 
-    /// The player is home: the next one may be due.
+    /// Offers the next basket if it is due. Called when the player comes home.
     void CheckActivity();
-    /// One runs, and something is left in it.
+    /// Whether a basket is offered and something is left in it.
     bool IsStart() const { return CurTimeCount() > 0; }
-    /// Seconds that are left of it.
+    /// Returns the seconds for which the basket is still offered, or 0.
     int CurTimeCount() const;
 
     std::vector<ComRewardData> PropsOf(SpecialGiftType type) const;
     int GiftPrice() const;
     bool IsSellOut(SpecialGiftType type) const;
 
-    /// False without enough coins, or when it was taken already.
+    /// Returns false if the player has too few coins or has already bought the props.
     bool BuyCoinGift();
-    /// It pays also when the screen is gone by then, or the time is over.
+    /// Gives the player the props for a watched video, even if the screen is closed or the time is over.
     void OnAdVideo(bool isWatched);
     Delegate<void()> onAdGift;
 
@@ -67,7 +67,7 @@ private:
     void Give(SpecialGiftType type);
 };
 
-/// Leads to the basket.
+/// The button at home that opens the basket.
 class SpecialGiftEntry : public HomeEntry {
 public:
     SpecialGiftEntry() : HomeEntry({.button = "btnSpecialGift", .words = "texGiftBagTime"}) {}

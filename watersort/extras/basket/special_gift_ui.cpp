@@ -45,7 +45,7 @@ void SpecialGiftUI::AfterOpenAnim() {
     Basket().onAdGift = Bind<&SpecialGiftUI::OnAdGift>(this);
 }
 
-/// Three stand side by side, two a little closer.
+/// Creates the props side by side; three of them stand closer together than two.
 Task<> SpecialGiftUI::LoadProps(SpecialGiftType type) {
     const std::vector<ComRewardData> gifts = Basket().PropsOf(type);
     const float gap = gifts.size() == 3 ? 248 : 300;
@@ -62,14 +62,14 @@ Task<> SpecialGiftUI::LoadProps(SpecialGiftType type) {
 Task<> SpecialGiftUI::ShowTimeLeft() {
     for (;;) {
         const int seconds = Basket().CurTimeCount();
-        Get("textCountDown")->Parent()->SetActive(seconds > 0);  // with its clock
+        Get("textCountDown")->Parent()->SetActive(seconds > 0);  // also hides the clock icon
         Get<Text>("textCountDown")
             ->SetWords(LangModule::GetFormat("SpecialGiftCountDown", {GetMinSecStr_H(seconds, true)}));
         co_await RealSeconds(.25);
     }
 }
 
-// ---- to take them
+// ---- taking props
 
 void SpecialGiftUI::ShowOffers() {
     const bool isBought = Basket().IsSellOut(SpecialGiftType::coinGift);
@@ -102,7 +102,7 @@ void SpecialGiftUI::OnAdGift() {
     ShowOffers();
 }
 
-/// Copies of them do; they themselves stay.
+/// Lets copies of the props fly to the close button. The props themselves stay.
 void SpecialGiftUI::FlyProps(std::string_view place) {
     constexpr float flying = 1, waiting = .4f;
     AudioCtrl::PlayAudio(AudioDefine::unlockSound);

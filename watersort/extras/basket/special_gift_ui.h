@@ -13,7 +13,7 @@ public:
     void SetData(const ComRewardData& prop);
 };
 
-/// What is in the gardener's basket, for coins and for a video. What is taken flies to the close button.
+/// The gardener's basket, with props for coins and for a video. Taken props fly to the close button.
 class SpecialGiftUI : public UtilityPopUIBase {
 public:
     void Refresh() override;

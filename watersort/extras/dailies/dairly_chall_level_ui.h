@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// The daily run: how far the player is, and how long it is open.
+/// The daily run: the player's progress, and the time that is left.
 class DairlyChallLevelUI : public UtilityPopUIBase {
     void InitializeComponent() override;
     void OnCreate() override;

@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// The daily run, beside the path.
+/// The button beside the path that opens the daily run.
 class DairlyEntry : public HomeEntry {
 public:
     DairlyEntry() : HomeEntry({.button = "btnDairlyModel", .words = "texDairlyTime"}) {}

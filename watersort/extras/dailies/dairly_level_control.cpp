@@ -36,7 +36,7 @@ DairlyState DairlyLevelControl::Refresh() {
     DairlyLevelData& data = Data();
     if (data.curDairlyState == DairlyState::WaitPre && !LevelIsCom()) Enter(DairlyState::Pre);
     if (data.curDairlyState == DairlyState::Pre && CurTimeDown() == 0) Enter(DairlyState::Run);
-    // It only ends when all its levels are done: whoever takes longer has as much time again.
+    // A run only ends when all its levels are won. If the time is up before that, the time starts again.
     if (data.curDairlyState == DairlyState::Run && CurTimeDown() == 0) StartTime(Setting().DailyLevelTimeCount);
     return data.curDairlyState;
 }
@@ -65,11 +65,12 @@ void DairlyLevelControl::StartTime(int seconds) {
 
 void DairlyLevelControl::EndRun() {
     if (!LevelIsCom()) return;
-    for (const int stage : Stages()) OpenBox(stage);  // they are his, and new ones come
+    for (const int stage : Stages()) OpenBox(stage);  // they would be lost with the next run
     Enter(DairlyState::Pre);
 }
 
-/// Levels of the planned grades, none twice; of any grade when the plan is made for another number of them.
+/// Draws different levels of the planned grades. Where a grade has too few, or the plan is made for another number of
+/// levels, any grade is taken.
 std::vector<int> DairlyLevelControl::DrawLevels() const {
     std::vector<int> all, drawn;
     for (const auto& [id, level] : levels.Rows()) all.push_back(id);
@@ -86,7 +87,7 @@ std::vector<int> DairlyLevelControl::DrawLevels() const {
     return drawn;
 }
 
-/// The levels, and what the boxes will hold.
+/// Draws the levels of a new run and the contents of its boxes.
 void DairlyLevelControl::DrawRun() {
     DairlyLevelData& data = Data();
     ++data.curCirTemp;
@@ -104,7 +105,7 @@ void DairlyLevelControl::DrawRun() {
     }
 }
 
-// ---- its boxes
+// ---- boxes
 
 float DairlyLevelControl::PlaceOf(int stage) const {
     return std::clamp(float(stage - 1) / float(std::max(1, Setting().DailyLevelNum - 1)), 0.f, 1.f);
@@ -135,7 +136,7 @@ void DairlyLevelControl::OpenBox(int stage) {
     DataManagerPool::Instance().SaveData();
 }
 
-// ---- its levels
+// ---- levels
 
 const LevelConfig* DairlyLevelControl::GetModelLevelConfig() const {
     const std::vector<int>& ids = Data().curLevelIds;

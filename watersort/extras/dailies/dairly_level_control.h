@@ -11,13 +11,14 @@
 
 namespace watersort {
 
-/// Where the daily run stands: its end was not seen yet, new levels are on their way, or they can be played.
+/// State of the daily run. WaitPre: the player hasn't seen its end yet. Pre: a pause before new levels. Run: the levels
+/// can be played.
 enum class DairlyState { WaitPre, Pre, Run };
 constexpr NameTable<DairlyState, 3> NamesOf(DairlyState) {
     return {{{DairlyState::WaitPre, "WaitPre"}, {DairlyState::Pre, "Pre"}, {DairlyState::Run, "Run"}}};
 }
 
-/// A box that a level of the run brings.
+/// A box that the player gets for a level of the run.
 struct DairlyGift {
     int stage = 0;
     ItemType kind = ItemType::Coin;
@@ -27,15 +28,15 @@ struct DairlyGift {
 DESCRIBE(DairlyGift, stage, kind, number, isOpen)
 
 struct DairlyLevelData {
-    int curLevelIndex = 1;  ///< in the run
+    int curLevelIndex = 1;  ///< number of the current level in the run, from 1
     bool isAlreadyUnlock = false;
-    bool isFirstPre = true;  ///< the first run comes sooner
+    bool isFirstPre = true;  ///< no run was prepared yet; the first pause is shorter
     DairlyState curDairlyState = DairlyState::WaitPre;
-    int curTimeDown = 0;        ///< seconds that are left of the present state
-    int64_t exitTimeSpan = 0;   ///< up to when they were counted, in ms
-    int curGiftLevelIndex = 1;  ///< the boxes before it were opened
+    int curTimeDown = 0;        ///< seconds left in the current state
+    int64_t exitTimeSpan = 0;   ///< when they were last counted, in ms
+    int curGiftLevelIndex = 1;  ///< the level after the highest one whose box was opened
     std::vector<int> curLevelIds;
-    int curCirTemp = 0;  ///< runs; each deals other colours
+    int curCirTemp = 0;  ///< number of runs so far; each has different colours
     std::vector<DairlyGift> gifts;
     SavedBoard board;
 };
@@ -47,17 +48,18 @@ public:
     DairlyLevelManager() : RecordManager("DairlyLevelManager") {}
 };
 
-/// The daily run: some levels that are open for a while, and after a pause others.
+/// The daily run: a few levels, with boxes for some of them. When all are won, new ones follow after a pause.
 class DairlyLevelControl : public SideMode, public StageTrack {
 public:
     DairlyLevelControl();
     static DairlyLevelControl& Instance();
 
-    /// As the calendar has brought it by now.
+    /// Updates the state from the time that has passed, and returns it.
     DairlyState Refresh();
     int CurTimeDown() { return RunDown(Data().curTimeDown, Data().exitTimeSpan); }
     bool LevelIsCom() const;
-    /// The player has seen that all is done: new levels may come.
+    /// Begins the pause before the next run, if all levels are won. Called when the player leaves the screen of the
+    /// run.
     void EndRun();
 
     std::vector<int> Stages() const override { return Setting().DailyLevelGiftLevels; }

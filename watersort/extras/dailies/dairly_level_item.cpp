@@ -48,7 +48,7 @@ void DairlyLevelItem::OnTap() {
     Refresh();
 }
 
-/// As wide as its rewards need.
+/// Shows or hides the bubble with the contents. It is as wide as they need.
 void DairlyLevelItem::ShowRewardInfo(bool isShown) const {
     const Ref<Object> bubble = Get("objReward");
     bubble->SetActive(isShown);

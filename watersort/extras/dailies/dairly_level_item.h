@@ -5,13 +5,13 @@
 
 namespace watersort {
 
-/// A box on the bar of a track: a tap tells what is in it, or opens it.
+/// A box on the bar of a StageTrack. A tap opens it, or shows its contents if it can't be opened.
 class DairlyLevelItem : public PooledItem {
 public:
-    /// It tells what is in it.
+    /// Called when the box shows its contents.
     Delegate<void(int stage)> onAsked;
 
-    /// The boxes of a track look better and better.
+    /// `box` is the number of the box on the bar, from 1, which decides its image.
     void SetData(StageTrack& newTrack, int newStage, int box);
     int Stage() const { return stage; }
     void Refresh() override;

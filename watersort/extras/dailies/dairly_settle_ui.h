@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// The end of a day's level: the day is on its way to the next box.
+/// Shown when a level of the daily run or of the flower of the day is won, with the progress towards the next box.
 class GameSettle_DairlyModeUI : public LevelEndUI {
     void OnCreate() override {
         LevelEndUI::OnCreate();

@@ -10,7 +10,7 @@ void DayBar::Load(StageTrack& newTrack) {
     tasks.Run(&DayBar::LoadItems, this);
 }
 
-/// The lower left corner of a box lies on the bar, a little before its day.
+/// Creates the boxes. The lower left corner of each lies on the bar, a little before its stage.
 Task<> DayBar::LoadItems() {
     constexpr float before = 32;
     const Ref<Object> bar = Get("objItems");

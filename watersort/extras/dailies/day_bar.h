@@ -6,12 +6,12 @@
 
 namespace watersort {
 
-/// The bar that finished days or levels fill, with a box at each stage.
+/// A bar that shows the progress of a StageTrack, with a box at each stage.
 class DayBar : public UIObject {
 public:
     void Load(StageTrack& newTrack);
     void Refresh() const;
-    /// Only one box says what is in it; 0: none does.
+    /// Hides the contents of all boxes but that of `stage`, or of all boxes if it is 0.
     void CloseOthers(int stage) const;
 
 private:

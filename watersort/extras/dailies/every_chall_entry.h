@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// The flower of the day, beside the path.
+/// The button beside the path that opens the flower of the day.
 class EveryChallEntry : public HomeEntry {
 public:
     EveryChallEntry()

@@ -31,7 +31,7 @@ bool EveryChallLevelCrtl::CurLevelIsCom() {
     return Data().IsDone();
 }
 
-/// A level that was begun yesterday is still yesterday's.
+/// A level that was started yesterday and not won is resumed.
 void EveryChallLevelCrtl::EnterModel() {
     CheckUpdateCurLevel();
     if (!HasKeptBoard() && Rules().ChooseLevel(levels.Rows(), ReachedLevel())) ForgetLevels();

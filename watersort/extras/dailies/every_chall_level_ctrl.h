@@ -25,10 +25,10 @@ public:
     EveryChallLevelCrtl();
     static EveryChallLevelCrtl& Instance();
 
-    /// Today's is done.
+    /// Whether today's level is won.
     bool CurLevelIsCom();
     FlowerRules Rules() const { return FlowerRules(Data()); }
-    /// Something waits behind its button: today's level, or a box.
+    /// Whether today's level can be played or a box can be opened.
     bool HasNews() { return !CurLevelIsCom() || !Data().waitGetRewardLevels.empty(); }
 
     std::vector<int> Stages() const override { return FlowerRules::Stages(); }
@@ -41,7 +41,7 @@ public:
 
     const LevelConfig* GetModelLevelConfig() const override { return levels.Find(Data().curRealLevelIndex); }
     int GetLevelReportIndex() const override { return 500000 + Data().curLevelIndex; }
-    /// Each round has other colours.
+    /// Each round has different colours.
     int CurCirMixParam() const override { return Data().curLevelIndex / FlowerRules::Length(); }
     bool IsMaskLevel() const override { return Data().isMaskLevel; }
 
@@ -58,7 +58,7 @@ protected:
 
 private:
     static EveryChallData& Data();
-    /// The next day may have come.
+    /// Moves on to the next day, if its time has come.
     void CheckUpdateCurLevel();
 
     LateLevels levels{LevelConfigType::LevelChallConfig};

@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// The flower of the day: today's level, and what finished days bring.
+/// The flower of the day: today's level, and the boxes for finished days.
 class EveryChallLevelUI : public UtilityPopUIBase {
 public:
     EveryChallLevelUI() : UtilityPopUIBase(EUINode::UIPopup) {}

@@ -9,33 +9,33 @@
 
 namespace watersort {
 
-/// The flower of the day, as far as the player has come with it. Only finished days count: missed ones cost nothing,
-/// and an earlier date is another day as well, so that who had a wrong clock doesn't wait for the next one.
+/// The player's progress with the flower of the day. Only finished days count, so missed ones cost nothing. An earlier
+/// date counts as another day too, so that a player whose clock was ahead doesn't have to wait.
 struct FlowerDays {
-    std::vector<int> curLevelDate;  ///< year, month and day to which the present level belongs
-    int curRealLevelIndex = -1;     ///< its row; -1: none was chosen yet
-    int curLevelIndex = 1;          ///< its number, of all rounds
-    int curComLevelIndex = 0;       ///< that of the last finished one
+    std::vector<int> curLevelDate;  ///< year, month and day of the current level
+    int curRealLevelIndex = -1;     ///< its table row; -1: not chosen yet
+    int curLevelIndex = 1;          ///< its number, counted over all rounds
+    int curComLevelIndex = 0;       ///< number of the last level that was won
 
-    std::vector<int> alreadyShowLevels;    ///< rows that came of late
-    std::vector<int> waitGetRewardLevels;  ///< boxes that wait to be opened, by their places in the round
-    int maskLevelFlag = 0;                 ///< levels since one had hidden colours
+    std::vector<int> alreadyShowLevels;    ///< recently used rows
+    std::vector<int> waitGetRewardLevels;  ///< boxes to be opened, by their places in the round
+    int maskLevelFlag = 0;                 ///< levels since the last one with hidden colours
     bool isMaskLevel = false;
 
     bool IsDone() const { return curComLevelIndex == curLevelIndex; }
 };
 
-/// The rules around it. Boxes wait at some days of a round; after the last one the next round begins.
+/// The rules of the flower of the day. Some days of a round bring a box, and after the last box the next round begins.
 struct FlowerRules {
     explicit FlowerRules(FlowerDays& days) : days(days) {}
 
-    /// Today's level, once. False when it was chosen before.
+    /// Chooses today's level. Returns false if that has already happened.
     bool ChooseLevel(const LevelTable& levels, int reachedLevel) const;
     void Finish() const;
 
-    /// The finished day is over.
+    /// Whether the level is won and its day is over.
     bool IsNextDue() const { return days.IsDone() && Today() != ReadDate(days.curLevelDate); }
-    /// Boxes that have to be opened before the next day comes, because it begins another round.
+    /// Returns the boxes that must be opened before the next day, because it begins another round.
     std::vector<int> DueBoxes() const;
     void GoOn() const { ++days.curLevelIndex; }
 
@@ -43,26 +43,26 @@ struct FlowerRules {
 
     static const std::vector<int>& Stages();
     static int Length();
-    /// Where a day stands in its round: 1 to its length.
+    /// Returns the place of a day in its round, from 1.
     static int PlaceOf(int day);
-    /// Finished days of the round. The morning after its last one begins the next, at 0.
+    /// Returns the number of finished days in the round. On the day after the last one, a new round begins with 0.
     int Progress() const;
     bool IsFirstRound() const;
 
     bool IsWaiting(int stage) const;
-    /// What is in that box, or will be.
+    /// Returns the contents of a box, also before the player has earned it.
     std::vector<ComRewardData> RewardsOf(int stage) const;
-    /// False when it was opened already.
+    /// Marks a box as opened. Returns false if it can't be opened.
     bool Open(int stage) const;
 
 private:
     FlowerDays& days;
 };
 
-/// The grades of levels for a player who has come that far, from lines like "60_1/2". The last line only closes the
-/// list: whoever is past it begins again.
+/// Returns the grades of levels for a player who has reached this level, from lines like "60_1/2": from level 60 on,
+/// grades 1 and 2. The last line only ends the list: from its level on, the first line applies again.
 std::vector<int> GradesFor(int reachedLevel, const std::vector<std::string>& lines);
-/// From "0_0_200/4_0_2": kind, number and amount of each.
+/// Reads rewards like "0_0_200/4_0_2": type, ID and amount of each.
 std::vector<ComRewardData> ReadRewards(std::string_view line);
 
 }  // namespace watersort

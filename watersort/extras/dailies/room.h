@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// The flower of the day, and the older daily run.
+/// Registers the flower of the day and the daily run.
 void RegisterDailies();
 
 }  // namespace watersort

@@ -32,7 +32,7 @@ ComRewardData EvDayRewardCtrl::Pick() {
     --picks;
     const bool isForVideo = std::exchange(wasFree, true);
     const ComRewardData reward = Draw(isForVideo, 1).front();
-    if (!isForVideo) {  // a second card after midnight doesn't cost those of the new day
+    if (!isForVideo) {  // a second card after midnight must not use up those of the new day
         TaskControl::Instance().AddCount(TaskType::SignTask);
         Data().TakeToday();
     }

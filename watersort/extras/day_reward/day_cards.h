@@ -13,16 +13,16 @@ class EvDayRewardCtrl : public SingleClass<EvDayRewardCtrl> {
 public:
     EvDayRewardCtrl();
 
-    /// The table is laid.
+    /// Starts a new game of cards. Called when the screen opens.
     void Begin();
-    /// Cards that may be turned over now.
+    /// Returns how many cards can be turned over now.
     int Picks() const { return picks; }
-    /// Pays what lies under the next card. Only when there is a pick.
+    /// Draws the reward of the next card and gives it to the player. Only allowed if Picks() isn't 0.
     ComRewardData Pick();
-    /// What lies under the others.
+    /// Draws rewards without giving them to the player, for the cards that weren't picked.
     static std::vector<ComRewardData> Draw(bool isForVideo, int count);
 
-    /// Brings one more pick, once.
+    /// Allows one more card for a watched video, once.
     void OnVideo(bool isWatched);
     Delegate<void()> onMorePicks;
 

@@ -7,9 +7,9 @@
 
 namespace watersort {
 
-// What the presents of the day save.
+// Saved data of the daily presents.
 
-/// The day on which the last one was taken. On his first day a player has none.
+/// The day on which the last present was taken, in ms. New players get none on their first day.
 struct EvDayRewardData {
     int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;
 
@@ -34,11 +34,11 @@ public:
 };
 
 struct WheelEvDayRewardData : EvDayRewardData {
-    std::vector<int> wheelRewards;  ///< on its petals, by their numbers in WheelEvAwardConfig
+    std::vector<int> wheelRewards;  ///< the rewards on its petals, by their IDs in WheelEvAwardConfig
     int isCanFreeGet = 0;           ///< free spins that are left
-    int canVideoGetCount = 0;       ///< those for a video
-    int wheelRewardTimeCount = 0;   ///< seconds for which home still leads to it
-    int64_t lastExitTimeSpan = 0;   ///< up to when these were counted, in ms
+    int canVideoGetCount = 0;       ///< spins for a video that are left
+    int wheelRewardTimeCount = 0;   ///< seconds for which home still shows the button of the wheel
+    int64_t lastExitTimeSpan = 0;   ///< when they were last counted, in ms
 };
 DESCRIBE(WheelEvDayRewardData, getDayLimitTimeSpam_Max, getDayLimitTimeSpam_Min, wheelRewards, isCanFreeGet,
          canVideoGetCount, wheelRewardTimeCount, lastExitTimeSpan)

@@ -28,7 +28,7 @@ namespace {
 constexpr PopUIType wheel{.place = 1, .name = "WheelEvDayReward", .screen = "WheelRewardUI", .opensVisit = true};
 const WheelEvAwardConfig consolation{.AwardID = 1001, .itemType = ItemType::Coin, .num = 100, .level = 1, .weight = 40};
 
-/// Props that the player hasn't met yet are left out, but for the shuffle.
+/// Whether a reward can be on the wheel. Props that the player doesn't know yet can't, except the shuffle.
 bool IsOffered(const WheelEvAwardConfig& award) {
     return IsKnown(award.itemType) || award.itemType == ItemType::RearrItem;
 }
@@ -53,7 +53,7 @@ WheelEvDayRewardData& WheelEvDayRewardControl::Data() { return DataManagerPool::
 
 // ---- the wheel of a day
 
-/// One that wasn't turned yet is drawn anew with the next start of the game.
+/// Draws the wheel of a new day and offers it. A wheel that wasn't used is drawn again at the next start of the game.
 void WheelEvDayRewardControl::OfferNewWheel() {
     if (ProcessControl::Instance().curDyProcessConfig.evdayRewardModel != EvdayRewardModel::EvDayWheelReward) return;
     WheelEvDayRewardData& data = Data();
@@ -66,7 +66,7 @@ void WheelEvDayRewardControl::OfferNewWheel() {
     if (!data.wheelRewards.empty()) HomePopUps::Instance().AddInPopUI(wheel);
 }
 
-/// So many of each grade, among each other; the first one stays the last.
+/// Draws a number of rewards of each grade, in random order. Only the first one always stays at the end.
 std::vector<int> WheelEvDayRewardControl::DrawPetals() {
     std::vector<int> petals;
     int grade = 0;
@@ -112,7 +112,7 @@ void WheelEvDayRewardControl::Spin(bool isForVideo) {
     std::vector<Chance> chances;
     for (const WheelEvAwardConfig& petal : petals) chances.push_back({{petal.weight}, petal.AwardID});
     const Chance* drawn = RandomHelper::GetRandomWeight(chances);
-    // Of equal ones it is the first.
+    // If several petals have the same reward, the wheel stops at the first one.
     wonPetal = drawn ? int(std::ranges::find(petals, drawn->award, &WheelEvAwardConfig::AwardID) - petals.begin()) : 0;
     const WheelEvAwardConfig& won = petals[size_t(wonPetal)];
     ComRewardData{.RewardId = won.AwardID, .RewardType = won.itemType, .RewardNum = won.num}.GetReward();

@@ -12,20 +12,20 @@ class WheelEvDayRewardControl : public SingleClass<WheelEvDayRewardControl> {
 public:
     WheelEvDayRewardControl();
 
-    /// What lies on it, in turn.
+    /// Returns the rewards on the petals, in their order.
     std::vector<WheelEvAwardConfig> Petals() const;
     bool IsCanFreeGet() const { return Data().isCanFreeGet > 0; }
     int CanVideoGetCount() const { return Data().canVideoGetCount; }
 
-    /// Uses a spin, if there is one: what it wins is the player's before the wheel turns.
+    /// Uses a spin, if one is left. The player gets the reward before the wheel turns.
     void Spin(bool isForVideo);
     void OnVideo(bool isWatched);
-    /// The wheel has to turn to that petal.
+    /// Called with the petal to which the wheel must turn.
     Delegate<void(int)> onSpun;
-    /// The wheel stands: the player sees what he has got.
+    /// Shows the player the reward. Called when the wheel has stopped.
     void ShowWon() const;
 
-    /// Seconds for which home leads to it after a free spin.
+    /// Returns the seconds for which home still shows the button of the wheel. They begin with the free spin.
     int CurTimeCount();
 
 private:
@@ -34,10 +34,10 @@ private:
     static std::vector<int> DrawPetals();
 
     int wonPetal = -1;
-    EvDayRewardData greeted;  ///< the day on which it has come up by itself
+    EvDayRewardData greeted;  ///< the day on which the wheel was last offered
 };
 
-/// Leads back to the wheel for a while.
+/// The button at home that leads back to the wheel, for some time after the free spin.
 class WheelEntry : public HomeEntry {
 public:
     WheelEntry() : HomeEntry({.button = "btnWheelR", .words = "texWheelRT"}) {}

@@ -21,7 +21,7 @@ EvDayRewardCtrl& Day() { return EvDayRewardCtrl::Instance(); }
 
 constexpr int belowShade = 8, aboveShade = 12;  ///< orders of the cards' canvases
 
-/// It shows what the player has missed.
+/// Turns over a card that the player hasn't picked.
 void Reveal(GiftCardItem& card) {
     constexpr bool isForVideo = false;
     card.TurnOver(EvDayRewardCtrl::Draw(isForVideo, 1).front());
@@ -63,9 +63,9 @@ void GiftCardItem::Recycle() {
     PooledItem::Recycle();
 }
 
-// ---- the table
+// ---- the screen
 
-/// Who has set the clock back may have had the cards of that day.
+/// Closes the screen if today's cards are already taken, which can happen when the clock was set back.
 void EvDayRewardUI::OnCreate() {
     Day().Begin();
     if (Day().Picks() < 1) return CloseSelf();
@@ -88,7 +88,7 @@ Task<> EvDayRewardUI::DealCards() {
         card->sceneObject->transform.SetAnchoredPosition({float(i % 3 - 1) * columns, float(1 - i / 3) * rows});
         card->LieDown();
         AddClick(card->sceneObject, Bind<&EvDayRewardUI::OnCardClick>(this), card.get());
-        if (Get("btnGetGift")->IsActive()) Reveal(*card);  // he was quicker than the dealer
+        if (Get("btnGetGift")->IsActive()) Reveal(*card);  // the player has finished before all cards are dealt
         cards.push_back(std::move(card));
         co_await Seconds(between);
     }
@@ -131,9 +131,9 @@ void EvDayRewardUI::ShowOthers() {
     tasks.Run(&EvDayRewardUI::CollectLater, this);
 }
 
-// ---- home
+// ---- back to home
 
-/// For who has put the device away.
+/// Collects the rewards if the player does nothing for a while.
 Task<> EvDayRewardUI::CollectLater() {
     co_await RealSeconds(Setting().autoGetSec);
     Collect();

@@ -14,7 +14,7 @@ namespace watersort {
 class GiftCardItem : public PooledItem {
 public:
     void LieDown();
-    /// Among the others, and the shade that falls on them in the end.
+    /// Sets the drawing order among the other cards and the shade that covers them at the end.
     void SetOrder(int order) const;
     void TurnOver(const ComRewardData& reward, Delegate<void()> onTurned = {});
     void Recycle() override;
@@ -25,7 +25,7 @@ private:
     NormalEffect sparkles{1007};
 };
 
-/// Nine cards of the day. When the player has taken his, the others show what he has missed.
+/// The nine cards of the day. After the player's last card, the others show what was missed.
 class EvDayRewardUI : public BaseUI {
 public:
     EvDayRewardUI() : BaseUI(EUINode::UIAlert) {}

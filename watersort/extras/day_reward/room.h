@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// The present of the day: a wheel or nine cards.
+/// Registers the daily present: a wheel or nine cards.
 void RegisterDayReward();
 
 }  // namespace watersort

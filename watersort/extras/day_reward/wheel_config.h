@@ -3,12 +3,12 @@
 
 namespace watersort {
 
-/// A field of the daily wheel.
+/// A reward that can be on a petal of the daily wheel.
 struct WheelEvAwardConfig {
     int AwardID = 0;
     ItemType itemType = ItemType::Coin;
     int num = 0;
-    int level = 0;  ///< of the wheel that it can be on
+    int level = 0;  ///< its grade; a wheel has a fixed number of rewards of each
     int weight = 0;
 
     int UniqueID() const { return AwardID; }

@@ -7,20 +7,20 @@
 
 namespace watersort {
 
-/// A stretch in which a wheel changes its speed.
+/// A phase in which a wheel changes its speed.
 struct SpedData {
     float t = 0;         ///< seconds
-    float rotValue = 0;  ///< degrees that it turns
+    float rotValue = 0;  ///< degrees that the wheel turns meanwhile
 };
 DESCRIBE(SpedData, t, rotValue)
 
-/// How the daily wheel turns in a variant of the game, or for who tries it out, in place of what the settings say.
+/// Replaces the settings for the rotation of the daily wheel, in a variant of the game or for experiments.
 class WheelConfigTool : public Component, public KeptComponent<WheelConfigTool> {
 public:
     static constexpr std::string_view ObjectName = "WheelConfigTool";
 
     bool isUseConfig = false;
-    std::vector<SpedData> wheelAddSpeValue;  ///< it gathers speed
+    std::vector<SpedData> wheelAddSpeValue;  ///< phases in which the wheel speeds up
     int wheelTempSped = 540;                 ///< degrees per second, before it slows down
     int wheelTempSpedT = 1;                  ///< seconds until it has that speed
 };

@@ -19,7 +19,7 @@ namespace watersort {
 namespace {
 WheelEvDayRewardControl& Wheel() { return WheelEvDayRewardControl::Instance(); }
 
-/// Better petals have more coins on them.
+/// Shows a reward on a petal. Coins of a higher grade have an image with more of them.
 void ShowPetal(PooledItem& item, const WheelEvAwardConfig& award) {
     const Ref<Image> picture = item.Get<Image>("imgItemIcon");
     constexpr float manyCoins = .8f;

@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-/// The daily wheel. A tap while it turns brings it to its end.
+/// The daily wheel. A tap while it turns ends the rotation at once.
 class WheelRewardUI : public BaseUI {
 public:
     WheelRewardUI() : BaseUI(EUINode::UIAlert) {}
@@ -27,7 +27,7 @@ private:
 
     std::vector<Owned<PooledItem>> petals;
     Tween turning;
-    float angle = 0;  ///< clockwise
+    float angle = 0;  ///< in degrees, clockwise
 };
 
 }  // namespace watersort

@@ -11,10 +11,10 @@
 namespace watersort {
 
 namespace {
-/// How a wheel gets going.
+/// How a wheel speeds up.
 struct RunUp {
     std::vector<SpedData> stages;
-    float speed, seconds;  ///< the one at which it then runs, and how long it takes to get there
+    float speed, seconds;  ///< the speed after all stages, and the time to reach it from the last one
 };
 
 RunUp UsualRunUp() {

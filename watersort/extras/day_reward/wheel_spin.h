@@ -5,18 +5,18 @@
 
 namespace watersort {
 
-/// How a wheel turns: it gathers speed, runs, and comes to a stop where it has to.
+/// The rotation of a wheel: it speeds up, runs, and slows down until it stops at a given angle.
 class WheelSpin {
 public:
-    /// Degrees, clockwise. The goal lies between 0 and 360.
+    /// Both angles are in degrees, clockwise. `goal` is between 0 and 360.
     WheelSpin(float start, float goal);
 
     float Seconds() const;
-    /// So many seconds after its start.
+    /// Returns the angle at a time after the start.
     float AngleAt(float seconds) const;
 
 private:
-    /// With an even acceleration.
+    /// A phase with constant acceleration.
     struct Stage {
         float seconds, startSpeed, endSpeed, startAngle;
         float Way() const { return (startSpeed + endSpeed) / 2 * seconds; }

@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// The last drops, beside the path.
+/// The button beside the path that opens the last drops.
 class EndgameEntry : public HomeEntry {
 public:
     EndgameEntry() : HomeEntry({.button = "btnEndgameLevelModel"}) {}

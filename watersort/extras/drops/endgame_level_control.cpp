@@ -92,7 +92,7 @@ void EndgameLevelControl::EnterModel() {
     SideMode::EnterModel();
 }
 
-/// At once, and then now and then, a bubble at the button says what there is left to do.
+/// Shows a bubble at the restart button, at once and then from time to time.
 void EndgameLevelControl::OnStuck() {
     const float pause = ToSeconds(Setting().showRestartTipT);
     if (MainFunUI* screen = MainFunUICtrl::Instance().View()) screen->ShowRestartTip("objRestartGuideTip", 0, pause);
@@ -105,7 +105,7 @@ void EndgameLevelControl::ComOneLevel() {
     SaveState();
 }
 
-/// The player comes back to where he has chosen it, and to what he has left.
+/// Opens the list of levels again, where a half played one can be resumed.
 void EndgameLevelControl::OnLeave() {
     HomePopUps::Instance().AddInPopUI(selection);
     Data().isBoardWaiting = HasKeptBoard();

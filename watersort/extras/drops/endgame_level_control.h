@@ -10,12 +10,12 @@ namespace watersort {
 struct EndgameLevelData {
     int curSelectLevelIndex = 1;
     std::vector<int> alreadyComLevelIndexs;
-    std::vector<int> alreadyUnlockLevelIndexs;  ///< open, and still to be won
-    std::vector<int> unlockButNotStartIndexs;   ///< those of them that were never tried: the first try is free
+    std::vector<int> alreadyUnlockLevelIndexs;  ///< unlocked, and not won yet
+    std::vector<int> unlockButNotStartIndexs;   ///< unlocked, and never tried: the first try is free
     bool isAreadyUnlock = false;
-    bool isComGuide = false;  ///< the player has been led here once
+    bool isComGuide = false;  ///< the player has been guided here
     SavedBoard board;
-    bool isBoardWaiting = false;  ///< he has left it half played
+    bool isBoardWaiting = false;  ///< the player has left it half played
 };
 DESCRIBE(EndgameLevelData, curSelectLevelIndex, alreadyComLevelIndexs, alreadyUnlockLevelIndexs,
          unlockButNotStartIndexs, isAreadyUnlock, isComGuide, board, isBoardWaiting)
@@ -25,16 +25,16 @@ public:
     EndgameLevelManager() : RecordManager("EndgameLevelManager") {}
 };
 
-/// What the player can do with one of the last drops.
+/// State of a level of the last drops.
 enum class DropState {
     Locked,
     Open,   ///< not tried yet, or left half played
-    Again,  ///< begun before and not won
+    Again,  ///< tried before, and not won
     Won,
 };
 
-/// The last drops: boards that are nearly sorted, with a way on that has to be found. They open one by one as the
-/// player gets on, are chosen in any order, and are played without help.
+/// The last drops: boards that are nearly sorted, whose solution has to be found. They are unlocked one by one as the
+/// player reaches further levels, can be chosen in any order, and are played without props.
 class EndgameLevelControl : public SideMode {
 public:
     EndgameLevelControl();
@@ -44,7 +44,7 @@ public:
     DropState StateOf(int level) const;
     int CurSelectLevelIndex() const { return Data().curSelectLevelIndex; }
     void Select(int level);
-    /// The one that was left half played, else the first one that is still to be won.
+    /// Selects the level that was left half played, otherwise the first one that isn't won.
     void SelectNext();
 
     bool IsGuided() const { return IsAreadyUnlock() && !Data().isComGuide; }
@@ -57,7 +57,7 @@ public:
     std::string NoWayTip() const override;
     void OnStuck() override;
 
-    /// Who has gone away for a while isn't led back there when the game starts.
+    /// A level that the player has left isn't resumed when the game starts.
     bool HasSavedBoard() const override { return !Data().isBoardWaiting && SideMode::HasSavedBoard(); }
     void CheckModelUnlock() override;
     void EnterModel() override;
@@ -73,7 +73,7 @@ protected:
 
 private:
     EndgameLevelData& Data() const;
-    /// The player may have come far enough for more of them.
+    /// Unlocks the levels for which the player has come far enough.
     void CheckAlreadyUnlockLv();
     bool IsHalfPlayed(int level) const;
 

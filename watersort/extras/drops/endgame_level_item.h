@@ -4,13 +4,13 @@
 
 namespace watersort {
 
-/// One of the last drops in their list.
+/// A level in the list of the last drops.
 class EndgameLevelItem : public PooledItem {
 public:
     Delegate<void(int level)> onClick;
 
     void SetData(int newLevel);
-    /// Shows whether it is the chosen one.
+    /// Shows whether the level is selected.
     void Refresh() override;
 
 private:

@@ -43,13 +43,14 @@ Task<> EndgameSelectUI::LoadLevels() {
         row->onClick = Bind<&EndgameSelectUI::Select>(this);
         row->SetData(level);
         rows.push_back(std::move(row));
-        grid->RefreshChildsLayout();  // the next one may come in another frame
+        grid->RefreshChildsLayout();  // the next row may only be created in a later frame
         if (rows.size() % perFrame == 0) co_await EndOfFrame();
     }
     ScrollToSelected();
 }
 
-/// Its row stands at the upper edge, unless the list ends before.
+/// Scrolls the row of the selected level to the upper edge, or as far as the list goes. Rows that are visible at the
+/// start of the list need no scrolling.
 void EndgameSelectUI::ScrollToSelected() const {
     const Ref<GridLayout_M> grid = Get<GridLayout_M>("Content");
     Transform& list = grid->transform;
@@ -86,7 +87,7 @@ void EndgameSelectUI::StartGuide() const {
     Drops().EndGuide();
 }
 
-// ---- ways on
+// ---- start
 
 void EndgameSelectUI::Start() {
     Drops().EnterModel();

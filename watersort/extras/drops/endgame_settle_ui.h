@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// One of the last drops is won.
+/// Shown when a level of the last drops is won.
 class Endgame_GameSettleUI : public RunEndUI {
 public:
     Endgame_GameSettleUI() : RunEndUI({"texBtnNext", "btnExit"}) {}

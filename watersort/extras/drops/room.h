@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// The last drops: boards that are nearly sorted.
+/// Registers the last drops: levels whose boards are nearly sorted.
 void RegisterDrops();
 
 }  // namespace watersort

@@ -25,7 +25,7 @@ EndlessBar::EndlessBar(EndlessMode& mode, Object& screen) : mode(mode) {
     const Ref<Text> number = Get<Text>("texComCupNumBefore");
     number->SetWords(std::to_string(shownTubes));
     number->transform.SetAnchoredPosition({0, 0});
-    Get<Text>("texComCupNumAfter")->SetWords("");  // the last one of the run before
+    Get<Text>("texComCupNumAfter")->SetWords("");  // removes the last number of the previous run
     if (EndLessTLevelControl::Running()) ShowClock();
 
     const auto listen = [this](std::string_view message, void (EndlessBar::*show)()) {
@@ -49,7 +49,7 @@ void EndlessBar::ShowTubes() {
     if (mode.ComCups() != shownTubes) RollTo(mode.ComCups());
 }
 
-/// The old number leaves upwards, or downwards when a step was taken back.
+/// The old number leaves upwards, or downwards when a step was undone.
 void EndlessBar::RollTo(int tubes) {
     constexpr float seconds = .5f;
     const Ref<Text> before = Get<Text>("texComCupNumBefore"), after = Get<Text>("texComCupNumAfter");
@@ -66,7 +66,7 @@ void EndlessBar::RollTo(int tubes) {
     shownTubes = tubes;
 }
 
-/// Tubes that are won at once are read as one gain, but none that was read already.
+/// Shows the gain. Tubes completed while the number still rolls are added up.
 void EndlessBar::ShowGain(int tubes) {
     const Ref<Animation> gain = Get<Animation>("AddText");
     Get<Text>("AddText")->SetWords(fmt::format("+{}", tubes - gainedFrom));
@@ -74,7 +74,7 @@ void EndlessBar::ShowGain(int tubes) {
     gain->Play();
 }
 
-/// The start of the last minute and the last ten seconds are heard.
+/// Plays a sound and an animation at the start of the last minute and in the last ten seconds.
 void EndlessBar::ShowClock() {
     constexpr Color calm, warning(.98f, .51f, .44f);
     constexpr int minute = 60, end = 10;

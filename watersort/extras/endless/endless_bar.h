@@ -7,7 +7,7 @@ namespace watersort {
 
 class EndlessMode;
 
-/// Above an endless board: how many tubes are done, the best run so far, and the time that is left.
+/// The bar above an endless board: the number of completed tubes, the player's record, and the time left.
 class EndlessBar : public UIObject {
 public:
     EndlessBar(EndlessMode& mode, Object& screen);
@@ -22,7 +22,7 @@ private:
 
     EndlessMode& mode;
     int shownTubes = 0, shownSeconds = -1;
-    int gainedFrom = 0;  ///< tubes when the number began to roll
+    int gainedFrom = 0;  ///< tubes at the moment when the displayed number began to roll
     Tween rolling;
     NormalEffect crownGlow{1013};
 };

@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// The endless run, beside the path.
+/// The button beside the path that leads to the endless run without a clock.
 class EndlessEntry : public HomeEntry {
 public:
     EndlessEntry() : HomeEntry({.button = "btnEndLessModel"}) {}
@@ -17,7 +17,7 @@ public:
     void OnPressed() override { EndlessMode::Instance().EnterModel(); }
 };
 
-/// Runs with a clock, with the time for which they can be played.
+/// The button beside the path that leads to runs with a clock. It shows how long they are available.
 class TimedEndlessEntry : public HomeEntry {
 public:
     TimedEndlessEntry() : HomeEntry({.button = "btnEndLessLevelModel", .words = "texEndlessT"}) {}

@@ -22,7 +22,7 @@ namespace watersort {
 namespace {
 constexpr PopUIType runEnded{24, "EndlessEndUI", "EndLessEndUI"};
 
-/// As the prop does it, for nothing.
+/// Shuffles the colours like the prop, but for free.
 void ShuffleBoard() {
     constexpr bool isReported = false;
     MainFunUICtrl::Instance().rearrItemControl.UseDirect(1, isReported);
@@ -114,21 +114,22 @@ void EndLessTLevelControl::OnShown(Object& screen) {
     clock.Run(&EndLessTLevelControl::RunClock, this);
 }
 
-/// It stands still while the tubes are shuffled, and during a pause also where something in front goes on moving.
+/// The clock stops while the colours are shuffled, and during a pause even if a screen in front is animated.
 Task<> EndLessTLevelControl::RunClock() {
     MainFunUICtrl& level = MainFunUICtrl::Instance();
     while (Data().secondsLeft > 0) {
         co_await Until([&] { return level.startAnimaCom && !level.rearrItemControl.IsBlocking(); });
         co_await Seconds(1);
         const bool counts = !level.rearrItemControl.IsBlocking() && !GameFrameEntry::IsPauseGame();
-        if (counts) Data().secondsLeft = std::max(SecondsLeft() - 1, 0);  // he may have been away meanwhile
+        if (counts) Data().secondsLeft = std::max(SecondsLeft() - 1, 0);  // OnGamePause may have changed it
         MsgDispatcher::SendMessage(EndlessEventType::RefreshEndlessTimeCountShow, counts);
     }
-    SaveState();  // its end comes in any case
+    SaveState();  // the run ends even if the game is closed now
     EndRun("GameSettle_EndLessUI");
 }
 
-/// Nobody gains time to think by turning away from the game. Who has stopped it first loses none.
+/// The clock continues while the player is away, so that leaving the game gives no time to think. If the run was
+/// already paused, no time is lost.
 void EndLessTLevelControl::OnGamePause(const Args* args) {
     const bool isLeaving = args->Get<bool>();
     if (isLeaving && Data().isInLevel && !StandStill::IsOn()) clockWhileAway.emplace().Start(Data().secondsLeft);
@@ -137,7 +138,7 @@ void EndLessTLevelControl::OnGamePause(const Args* args) {
 
 void EndLessTLevelControl::OnLeave() {
     clock.Cancel();
-    ForgetBoard();  // each entry is a run of its own
+    ForgetBoard();  // each visit starts a new run
     EndlessMode::OnLeave();
 }
 
@@ -152,7 +153,7 @@ int EndLessTLevelControl::CurShowTimeCount() {
     EndLessTLevelData& data = Data();
     const int before = data.curTimeCount;
     const int64_t now = UtilityWays::GetCurTimeSpan();
-    data.lastEndTimeStamp = std::min(data.lastEndTimeStamp, now);  // the clock may have been set back
+    data.lastEndTimeStamp = std::min(data.lastEndTimeStamp, now);  // in case the clock was set back
     if (before > 0) {
         if (RunDown(data.curTimeCount, data.lastTimeStamp) == 0) data.lastEndTimeStamp = now;
     } else if (now - data.lastEndTimeStamp > int64_t(Setting().endLevelShowCon) * hour * 1000) {

@@ -11,9 +11,9 @@
 namespace watersort {
 
 struct EndlessLevelData : EndlessProgress {
-    std::vector<int> cups;     ///< tubes in each line of the board
-    bool isFirstStart = true;  ///< the player has not been told yet that it may be shuffled
-    int curRestartTimes = 0;   ///< how often that is still possible
+    std::vector<int> cups;     ///< number of tubes in each line of the board
+    bool isFirstStart = true;  ///< the player hasn't been told yet that the board can be shuffled
+    int curRestartTimes = 0;   ///< how often the board can still be shuffled
 };
 DESCRIBE(EndlessLevelData, cups, curUseLevels, curUseFifLevels, isAlreadyUnlock, levelDataStr, stepRecoder,
          nextLevelDatas, curUseLevelIndex, curAlreadyUseLevelIndex, culComCups, curVirtualLevelIndex, isFirstStart,
@@ -25,16 +25,17 @@ public:
     EndlessLevelManager() : RecordManager("EndlessLevelManager") {}
 };
 
-/// Without a clock: the run goes on for days, and ends when no pour is left and the board was shuffled often enough.
+/// The form without a clock: a run can last for days. It ends when no pour is left and the board can't be shuffled
+/// again.
 class EndlessLevelControl : public EndlessMode {
 public:
     EndlessLevelControl();
     static EndlessLevelControl* Running();
 
     int CurRestartTimes() const { return Data().curRestartTimes; }
-    /// The player has agreed.
+    /// Shuffles the colours, if that is still possible in this run.
     void Shuffle();
-    /// The present one ends as all do, with its coins, and another one follows.
+    /// Ends the current run, which pays its coins, and starts another one.
     void RestartRun() override;
     bool TakeRestart() { return std::exchange(isRestarting, false); }
 
@@ -53,11 +54,11 @@ private:
 };
 
 struct EndLessTLevelData : EndlessProgress {
-    int64_t lastEndTimeStamp = 0;  ///< when the mode closed, in ms
-    int64_t lastTimeStamp = 0;     ///< up to when its time was counted, in ms
-    int curTimeCount = 0;          ///< seconds until it closes; 0 while it is closed
-    int culComCupNum = 0;          ///< tubes of all runs since it opened
-    int secondsLeft = 0;           ///< of the run
+    int64_t lastEndTimeStamp = 0;  ///< when the mode was last closed, in ms
+    int64_t lastTimeStamp = 0;     ///< when its time was last counted, in ms
+    int curTimeCount = 0;          ///< seconds until the mode closes; 0 while it is closed
+    int culComCupNum = 0;          ///< tubes of all runs since the mode opened
+    int secondsLeft = 0;           ///< seconds left in the run
 };
 DESCRIBE(EndLessTLevelData, isAlreadyUnlock, lastEndTimeStamp, lastTimeStamp, curTimeCount, culComCupNum, maxComCupNum,
          secondsLeft, isInLevel, curUseLevels, curUseFifLevels, nextLevelDatas, curUseLevelIndex,
@@ -69,18 +70,19 @@ public:
     EndLessTLevelManager() : RecordManager("EndLessTLevelManager") {}
 };
 
-/// With a clock: runs of two minutes, on some days. What they bring together is paid again when the day is over.
+/// The form with a clock: runs of two minutes, available on some days. When the mode closes, the tubes of all runs
+/// together are paid once more.
 class EndLessTLevelControl : public EndlessMode {
 public:
     EndLessTLevelControl();
     static EndLessTLevelControl* Running();
 
     int SecondsLeft() const { return Data().secondsLeft; }
-    /// Until the mode closes; 0 while it is closed.
+    /// Returns the seconds until the mode closes, or 0 while it is closed.
     int CurShowTimeCount();
-    /// Gives the coins that it has brought for the jar.
+    /// Ends the run and returns its coins for the jar.
     int FinishRun();
-    /// Gives the tubes of all runs that are still to be paid together.
+    /// Returns the tubes of all runs that are still to be paid together, and resets their number.
     int FinishWindow() { return std::exchange(Data().culComCupNum, 0); }
 
     void OnInit() override;

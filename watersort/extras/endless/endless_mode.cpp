@@ -94,7 +94,7 @@ Task<> EndlessMode::ShowEnd(std::string screen) {
     UIModule::Open(screen);
 }
 
-// ---- tubes that come
+// ---- new tubes
 
 std::vector<Tube> EndlessMode::NextTubes() {
     const bool isDouble = IsDoubleDue();

@@ -9,35 +9,35 @@
 
 namespace watersort {
 
-/// What both forms remember: the present run with its board, and the best of those before.
+/// Saved data of both forms: the current run with its board, and the record.
 struct EndlessProgress : SavedBoard, EndlessRun {
     bool isAlreadyUnlock = false;
-    int maxComCupNum = 0;    ///< the most tubes in one run
+    int maxComCupNum = 0;    ///< the most tubes completed in one run
     bool isInLevel = false;  ///< the board is on the screen
 };
 
-/// What happens on an endless board, as messages.
+/// Messages about an endless board.
 struct EndlessEventType {
-    /// Another number of tubes is completed in this run.
+    /// The number of completed tubes in the run has changed.
     static constexpr std::string_view RefreshComCupNumShowInEndless = "RefreshComCupNumShowInEndless";
-    static constexpr std::string_view BreakRecord = "BreakRecord";  ///< it is the best one from now on
-    /// A second has passed: bool, it counts.
+    static constexpr std::string_view BreakRecord = "BreakRecord";  ///< the run has beaten the record
+    /// A second has passed. The value, a bool, says whether the clock has counted it.
     static constexpr std::string_view RefreshEndlessTimeCountShow = "RefreshEndlessTimeCountShow";
-    /// There is more or less time until the mode closes.
+    /// The time until the mode closes has changed.
     static constexpr std::string_view RefreshEndlessShowT = "RefreshEndlessShowT";
 };
 
-/// One board that never ends: a completed tube goes, and a new one comes in its place. This is what the two forms
-/// share; ProcessDyConfig says which of them the build has.
+/// Base class of the endless modes. Their board never ends: new tubes take the place of completed ones. There are two
+/// forms, and ProcessDyConfig decides which of them the build has.
 class EndlessMode : public SideMode, public EndlessBoard {
 public:
-    /// None when the build has neither.
+    /// Returns nullptr if the build has neither form.
     static Owned<LevelMode> Make();
     static EndlessMode& Instance();
 
     int ComCups() const { return Data().culComCups; }
     int MaxComCupNum() const { return Data().maxComCupNum; }
-    /// Key of what is said when it opens.
+    /// Returns the key of the text that announces the mode.
     virtual std::string_view UnlockWords() const { return "Endless_Unlock"; }
 
     const LevelConfig* GetModelLevelConfig() const override;
@@ -52,7 +52,7 @@ public:
     int CompletedTubes() const override { return ComCups(); }
     bool IsOver() const override { return isEnding; }
     void RestartRun() override;
-    /// It is paid: the next entry begins another one.
+    /// Ends the run, so that the next visit begins another one. Called when the run is paid.
     void CloseRun();
 
     void OnShown(Object& screen) override;
@@ -67,11 +67,11 @@ protected:
     int LastLevelWithout() const override { return Setting().endlessLevelShowCon; }
     PopUIType Announcement() const override { return {23, "EndlessLevelUnlockUI", "EndLessUnlockPopUI"}; }
     std::string ReportName() const override;
-    /// The run stays as it is.
+    /// Leaves the board, but keeps the run.
     void OnLeave() override;
 
     virtual void BeginRun();
-    /// The run is over, once: `screen` shows what it has brought.
+    /// Ends the run and opens `screen`, which shows and pays its result. Further calls do nothing.
     void EndRun(std::string screen);
 
 private:

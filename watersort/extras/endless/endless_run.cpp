@@ -16,7 +16,7 @@ void Append(std::vector<int>& ids, const std::vector<const LevelConfig*>& levels
     for (const LevelConfig* level : levels) ids.push_back(level->id);
 }
 
-/// Somewhere there is room for the whole run at its top.
+/// Whether the whole run of colour at the tube's top can be poured into another tube.
 bool CanPourFrom(const Tube& tube, const std::vector<Tube>& board) {
     return std::ranges::any_of(board, [&](const Tube& other) {
         return !other.IsFilled() && other.Top() == tube.Top() && other.Room() >= tube.TopRun();
@@ -48,7 +48,7 @@ const LevelConfig* EndlessStream::Begin() {
 
 const LevelConfig* EndlessStream::ChooseLevel() {
     if (kinds.normal.empty()) return nullptr;
-    // The run may have begun in a version with other rows.
+    // The saved run may contain rows that this version doesn't have.
     for (std::vector<int>* ids : {&run.curUseLevels, &run.curUseFifLevels})
         std::erase_if(*ids, [this](int id) { return !levels.contains(id); });
     if (run.curUseLevels.empty()) RefillLevels();
@@ -65,7 +65,8 @@ const LevelConfig* EndlessStream::ChooseLevel() {
     return &levels.at(run.curUseLevelIndex);
 }
 
-/// A run begins with one of the first boards.
+/// Makes all plain rows available again, in random order. A new run begins with a board of the size given in the
+/// settings.
 void EndlessStream::RefillLevels() {
     std::vector<int>& ids = run.curUseLevels;
     Append(ids, kinds.normal);
@@ -76,7 +77,8 @@ void EndlessStream::RefillLevels() {
     ids.insert(ids.begin(), first);
 }
 
-/// The first one that keeps the rules; the very first board is what it is.
+/// Returns the position of the next row to use: the first one after position 0 that follows a colour rule, or 0 if
+/// there is none. The first board of a run follows no rule.
 int EndlessStream::PickPlace(const std::vector<int>& ids) const {
     if (run.curUseLevelIndex == 0) return 0;
     for (const ColourRule& rule : rules) {

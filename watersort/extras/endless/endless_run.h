@@ -7,38 +7,38 @@
 
 namespace watersort {
 
-/// How far an endless run has come: the rows of its table that are still to be used, and the tubes that will arrive
-/// next.
+/// Progress of an endless run: the table rows that can still be used, and the tubes that come next.
 struct EndlessRun {
-    std::vector<int> curUseLevels, curUseFifLevels;  ///< plain rows, and those with five units
-    int curUseLevelIndex = 0;                        ///< the row whose tubes arrive; 0 before the first one
-    std::vector<int> curAlreadyUseLevelIndex;        ///< the rows before it
-    int curVirtualLevelIndex = 1;                    ///< its number in the run
+    std::vector<int> curUseLevels, curUseFifLevels;  ///< unused rows: plain ones, and those with five units
+    int curUseLevelIndex = 0;                        ///< the row whose tubes are coming; 0 before the first one
+    std::vector<int> curAlreadyUseLevelIndex;        ///< the rows used before it
+    int curVirtualLevelIndex = 1;                    ///< its number in the run, from 1
     std::vector<std::string> nextLevelDatas;         ///< its tubes that are still to come
-    int nextLevelCupInitNum = 0;                     ///< how many they were
-    bool isMask = false;                             ///< they hide their colours
+    int nextLevelCupInitNum = 0;                     ///< how many tubes it had at first
+    bool isMask = false;                             ///< its tubes hide their colours
     int culComCups = 0;                              ///< tubes that the player has completed
-    int curCulSavePortCoin = 0;                      ///< for the jar: of the rows that are used up
+    int curCulSavePortCoin = 0;                      ///< coins for the jar, from all rows used up so far
 };
 
-/// Feeds an endless board. Its first board is a row of the table; the tubes of the following ones arrive one by one.
+/// Supplies an endless board with tubes. The first board is a row of the table. The tubes of further rows follow one by
+/// one.
 class EndlessStream {
 public:
-    /// Until which board a colour stays away, where there is a choice.
+    /// Up to a certain board of the run, rows without this colour are preferred.
     struct ColourRule {
         int lastBoard = 0;
         std::string colour;
     };
-    /// From lines like "6_13".
+    /// Reads lines like "6_13": up to board 6, rows without colour 13.
     static std::vector<ColourRule> ReadRules(const std::vector<std::string>& lines);
 
     EndlessStream(const LevelTable& levels, EndlessRun& run, bool hasFiveUnits, std::vector<ColourRule> rules);
 
-    /// The board with which a run begins; none without a table.
+    /// Starts a run and returns its first board, or nullptr if the table is empty.
     const LevelConfig* Begin();
-    /// The tube that is to take the place of a completed one: if possible one from which the player can pour at once.
+    /// Returns the tube that replaces a completed one. If possible, the player can pour from it immediately.
     Tube Next(const std::vector<Tube>& board);
-    /// It left the board again, and is the next one to come.
+    /// Takes back a tube after an undone step, so that it comes next again.
     void TakeBack(const Tube& tube);
 
 private:

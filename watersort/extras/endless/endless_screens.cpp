@@ -33,7 +33,7 @@ void GameSettle_EndLessUI::Book() {
 int GameSettle_EndLessUI::Ratio() const { return Setting().endlessLevelCoinRatio; }
 std::string GameSettle_EndLessUI::Tip() const { return TipOf(tubes, "EndlessGS_Tip"); }
 
-// ---- all of it
+// ---- a run without a clock, or all runs with one
 
 void EndLessEndUI::OnCreate() {
     RunEndUI::OnCreate();
@@ -57,21 +57,21 @@ int EndLessEndUI::Ratio() const {
 }
 std::string EndLessEndUI::Tip() const { return TipOf(tubes, "EndlessEnd_Tip"); }
 
-/// Runs with a clock are summed up at home.
+/// After runs with a clock, the screen is already shown at home.
 void EndLessEndUI::Leave() {
     if (EndlessLevelControl* run = EndlessLevelControl::Running()) {
         if (!run->TakeRestart()) return RunEndUI::Leave();
-        HomeMenuUICtrl::Instance().wonCoins.reset();  // they don't fly home
+        HomeMenuUICtrl::Instance().wonCoins.reset();  // the coins don't fly home
         CloseSelf();
         return LevelControl::Instance().ExitModel(LevelExit::PlayOn);
     }
-    HomeMenuUICtrl::Instance().wonCoins.reset();  // he is there already
+    HomeMenuUICtrl::Instance().wonCoins.reset();  // the player is already at home
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
     AudioCtrl::PlayBgAudio();
     CloseSelf();
 }
 
-// ---- shuffle?
+// ---- shuffling
 
 void EndlessRestartPopUI::OnCreate() {
     UtilityPopUIBase::OnCreate();

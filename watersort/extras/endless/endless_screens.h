@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// A run with a clock is over.
+/// Shown at the end of a run with a clock.
 class GameSettle_EndLessUI : public RunEndUI {
 public:
     GameSettle_EndLessUI() : RunEndUI({"btnNext", "btnClose"}) {}
@@ -15,7 +15,7 @@ private:
     int tubes = 0;
 };
 
-/// The run without a clock is over, or the day of those with one.
+/// Shown at the end of a run without a clock, or when the mode with a clock closes, for all its runs.
 class EndLessEndUI : public RunEndUI {
 public:
     EndLessEndUI() : RunEndUI({"btnNext", "btnClose"}) {}
@@ -29,7 +29,7 @@ private:
     int tubes = 0;
 };
 
-/// Mixes the colours of a stuck board anew, a few times in each run.
+/// Offers to shuffle the colours, which is possible a few times in each run.
 class EndlessRestartPopUI : public UtilityPopUIBase {
 public:
     EndlessRestartPopUI() : UtilityPopUIBase(EUINode::UIAlert) {}

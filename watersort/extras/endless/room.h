@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Runs in which completed tubes make room for new ones.
+/// Registers the endless mode, in which new tubes replace completed ones.
 void RegisterEndless();
 
 }  // namespace watersort

@@ -63,7 +63,7 @@ constexpr FestivalKind valentine{.mode = LevelModelType::ValentineLevel,
                                  .noticeUI = {19, "ValentineNoticeUI"},
                                  .wonScreen = "ValentineGameSucUI"};
 
-/// A day of the settings; a broken one has long gone.
+/// Returns a date from the settings. A damaged one counts as long past.
 DateTime DayOf(const std::vector<int>& date) {
     return date.size() < 3 ? DateTime() : UtilityWays::Date(date[0], date[1], date[2]);
 }
@@ -108,7 +108,7 @@ void Festival::CheckModelUnlock() {
     if (CurPhase() == Phase::Announced && !Data().isHaveAutoPopNotice) HomePopUps::Instance().AddInPopUI(kind.noticeUI);
 }
 
-// ---- its levels
+// ---- levels
 
 void Festival::OnInit() {
     BeginAnew();
@@ -123,7 +123,7 @@ void Festival::OnInit() {
 void Festival::BeginAnew() {
     SpecialLevelData& data = Data();
     const std::vector<int>& start = Setting().*kind.startDate;
-    // Players of the first editions have no date: there the day of the last gift tells.
+    // Saves of early versions have no date. For them the day of the last gift decides.
     const int64_t notice = TimeHelper::ToTimestampLong(DayOf(Setting().*kind.noticeDate));
     const bool isPast = data.startDate.empty() ? data.getDayLimitTimeSpam_Max < notice : data.startDate != start;
     if (isPast) {
@@ -175,7 +175,7 @@ int Festival::TakeSkin() {
     return skin;
 }
 
-/// Back to where he has come from, if that is still there.
+/// The player returns to the screen of the festival, if it still runs.
 void Festival::OnLeave() {
     LevelMode::OnLeave();
     if (CurPhase() == Phase::Running) HomePopUps::Instance().AddInPopUI(kind.activityUI);
@@ -197,7 +197,7 @@ bool Festival::HasGiftLeft() const {
            !IsToday(data.getDayLimitTimeSpam_Min, data.getDayLimitTimeSpam_Max);
 }
 
-/// The festival may have ended since it was offered: a video takes its time.
+/// Doesn't check whether the festival still runs, since it may have ended while the player watched a video.
 void Festival::GetCurLoadReward(bool isDoubled) {
     if (!HasGiftLeft()) return;
     SpecialLevelData& data = Data();
@@ -210,7 +210,7 @@ void Festival::GetCurLoadReward(bool isDoubled) {
     onGiftTaken();
 }
 
-/// Its last gift or its last level may be what completes it.
+/// Called after each gift and each level, since either can complete the festival.
 void Festival::ReportIfComplete() const {
     const SpecialLevelData& data = Data();
     const bool isComplete = data.loadGetRewardDay == int(Gifts().size()) && data.isComCupLevel && data.isComBgLevel;

@@ -14,7 +14,7 @@
 
 namespace watersort {
 
-/// What one festival has of its own.
+/// The properties in which festivals differ.
 struct FestivalKind {
     LevelModelType mode;
     ActivityLevelType activity;
@@ -22,14 +22,14 @@ struct FestivalKind {
     bool CurProcessData::* isOpen;
     std::vector<int> SettingConfig::*noticeDate, SettingConfig::*startDate, SettingConfig::*endDate;
     std::vector<int> SettingConfig::*rewards, SettingConfig::*skins, SettingConfig::*reportIndexs;
-    int firstRow;                              ///< of its two levels
-    int SettingConfig::* showLevel = nullptr;  ///< from that level on; none: for everybody
+    int firstRow;                              ///< table row of the first of its two levels
+    int SettingConfig::* showLevel = nullptr;  ///< the level from which players see the festival; nullptr: all see it
     std::string_view cupLevelName, bgLevelName;
     PopUIType activityUI, noticeUI;
     std::string_view wonScreen;
 };
 
-/// Some days a year in which two levels win a skin each, and each of three visits brings a gift.
+/// An event on some days of the year. Each of its two levels wins a skin, and each of three visits brings a gift.
 class Festival : public LevelMode {
 public:
     explicit Festival(const FestivalKind& kind)
@@ -42,7 +42,7 @@ public:
 
     enum class Phase { Away, Announced, Running };
     Phase CurPhase() const;
-    /// Seconds until it begins, or ends.
+    /// Returns the seconds until the festival begins or, once it runs, until it ends.
     int NoticeTime() const;
     /// "2026.12.29—2027.1.10"
     std::string Dates() const;
@@ -50,11 +50,11 @@ public:
 
     // ---- its levels: one wins a tube, the other a background
 
-    bool isCupLevel = true;  ///< of the two, the one that is played or was played last
+    bool isCupLevel = true;  ///< whether the current or last played level is the one for the tube
     bool IsWon(bool cupLevel) const { return cupLevel ? Data().isComCupLevel : Data().isComBgLevel; }
     std::string SkinName(bool cupLevel) const;
     void Play(bool cupLevel);
-    /// The level is won: the skin that it brings is the player's.
+    /// Marks the level as won and gives the player its skin. Returns the ID of the skin.
     int TakeSkin();
 
     // ---- a gift for each visit
@@ -65,12 +65,12 @@ public:
     };
     std::vector<Gift> Gifts() const;
     int LoadGetRewardNum() const { return Data().loadGetRewardDay; }
-    /// One a day is offered.
+    /// Whether a gift can be taken. There is one per day.
     bool CheckIsCanGetLoadReward() const;
-    /// Takes it. Nothing happens when the player has had that of today.
+    /// Gives the player today's gift. Does nothing if it was already taken.
     void GetCurLoadReward(bool isDoubled);
     void OnDoubleVideo(bool isWatched);
-    /// The player has taken one.
+    /// Called when the player has taken a gift.
     Delegate<void()> onGiftTaken;
 
     // ---- as a mode
@@ -90,7 +90,7 @@ private:
     bool HasGiftLeft() const;
     void ReportModelStart() override;
     void OnLeave() override;
-    /// Its days have moved to another year, and all can be won again.
+    /// Resets the progress if the festival has moved to other dates, so that everything can be won again.
     void BeginAnew();
     void ReportIfComplete() const;
 

@@ -8,16 +8,16 @@
 
 namespace watersort {
 
-/// How far the player is with a festival.
+/// The player's progress in a festival.
 struct SpecialLevelData {
     static constexpr int64_t never = std::numeric_limits<int64_t>::max();
 
-    bool isComCupLevel = false, isComBgLevel = false;                          ///< the levels that win its skins
-    int loadGetRewardDay = 0;                                                  ///< gifts that he has had, one a visit
-    int64_t getDayLimitTimeSpam_Max = never, getDayLimitTimeSpam_Min = never;  ///< the day of the last one, in ms
-    bool isHaveAutoPopNotice = false;                                          ///< he has read that it is coming
+    bool isComCupLevel = false, isComBgLevel = false;                          ///< the levels for its skins are won
+    int loadGetRewardDay = 0;                                                  ///< number of gifts taken, one per visit
+    int64_t getDayLimitTimeSpam_Max = never, getDayLimitTimeSpam_Min = never;  ///< the day of the last gift, in ms
+    bool isHaveAutoPopNotice = false;                                          ///< the player has seen the announcement
     SavedBoard board;                                                          ///< while one of its levels is played
-    std::vector<int> startDate;                                                ///< of the one that all this is about
+    std::vector<int> startDate;  ///< start date of the festival to which this data belongs
 };
 DESCRIBE(SpecialLevelData, isComCupLevel, isComBgLevel, loadGetRewardDay, getDayLimitTimeSpam_Max,
          getDayLimitTimeSpam_Min, isHaveAutoPopNotice, board, startDate)

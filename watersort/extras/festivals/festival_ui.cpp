@@ -67,7 +67,7 @@ Task<> FestivalUI::LoadRewardItems() {
     }
 }
 
-/// Its gift can be taken as soon as the day begins. After the last day the one that is offered stays.
+/// Offers the next gift as soon as a new day begins. A gift that was offered on the last day can still be taken later.
 Task<> FestivalUI::WaitForTomorrow() {
     for (Day seen = Today();; co_await RealSeconds(1))
         if (std::exchange(seen, Today()) != Today() && Shown().CheckIsCanGetLoadReward()) RefreshGetShow();
@@ -95,7 +95,7 @@ void FestivalUI::OnPlayClick(bool cupLevel) {
     Shown().Play(cupLevel);
 }
 
-// ---- its notice
+// ---- the announcement
 
 void FestivalNoticeUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
@@ -105,7 +105,7 @@ void FestivalNoticeUI::OnCreate() {
     tasks.Run(&FestivalNoticeUI::ShowTime, this);
 }
 
-/// Until it begins.
+/// Shows the time left, and closes the screen when the festival begins.
 Task<> FestivalNoticeUI::ShowTime() {
     for (; Shown().CurPhase() == Festival::Phase::Announced; co_await RealSeconds(1))
         Get<Text>("TEX_tiemDown")->SetWords(GetMinSecStr_H(Shown().NoticeTime(), true));

@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// A festival: the two levels that win its skins, and the gifts of three visits.
+/// The screen of a festival, with the two levels for its skins and the gifts of three visits.
 class FestivalUI : public BaseUI {
 public:
     FestivalUI() : BaseUI(EUINode::UITip) {}
@@ -40,7 +40,7 @@ class ValentineActivityUI : public FestivalUI {
     std::string_view InkOfNames() const override { return "#E94761"; }
 };
 
-/// It is on its way.
+/// Announces a festival.
 class FestivalNoticeUI : public UtilityPopUIBase {
 protected:
     virtual Festival& Shown() const = 0;
@@ -58,7 +58,7 @@ class ValentineNoticeUI : public FestivalNoticeUI {
     Festival& Shown() const override { return Festival::Valentine(); }
 };
 
-/// One of its levels is won, and with it a skin.
+/// Shown when a level of a festival is won, with the skin that it brings.
 class FestivalWonUI : public BaseUI {
 public:
     FestivalWonUI() : BaseUI(EUINode::UIPopup) {}

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// New Year and Valentine, with levels and presents of their own.
+/// Registers the festivals of New Year and Valentine's Day, which have their own levels and gifts.
 void RegisterFestivals();
 
 }  // namespace watersort

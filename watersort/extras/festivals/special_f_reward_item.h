@@ -7,9 +7,9 @@ namespace watersort {
 /// The gift of one visit to a festival.
 class SpecialFRewardItem : public PooledItem {
 public:
-    /// The first visit is 0.
+    /// `newVisit` is 0 for the first visit.
     void SetData(Festival& newFestival, int newVisit);
-    /// Whether it can be taken, or was.
+    /// Shows whether the gift can be taken or has been taken.
     void RefreshGetState() const;
 
 private:

@@ -30,7 +30,7 @@ void GiftLevelCtrl::CheckStartActivityLevel() {
     if (Data().giftNum > 0) HomePopUps::Instance().AddInPopUI(giftWon);
 }
 
-/// Whoever has won its level has won it, also when the game was closed in the middle.
+/// Winning the level always brings the gift, also if the game was closed in the middle of it.
 void GiftLevelCtrl::CheckEndActivityLevel() {
     if (ReachedLevel() == EndLevelIndex() + 1) EndEvent();
 }

@@ -5,7 +5,7 @@
 namespace watersort {
 
 struct GiftLevelData : ActivityLevelDataBase {
-    int giftNum = 0;  ///< won, and not opened yet
+    int giftNum = 0;  ///< number of gifts that were won and not opened yet
 };
 DESCRIBE(GiftLevelData, startLevelIndex, endLevelIndex, isInActivity, giftNum)
 
@@ -14,7 +14,7 @@ public:
     GiftLevelManager() : RecordManager("GiftLevelManager") {}
 };
 
-/// A present at the end of every so many levels.
+/// Every few levels of the path, the player wins a gift.
 class GiftLevelCtrl : public ActivityLevelCtrl {
 public:
     GiftLevelCtrl() : ActivityLevelCtrl(ActivityLevelType::GiftLevel) {}

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Levels of the path that bring a present.
+/// Registers the event in which some levels of the path bring a gift.
 void RegisterGifts();
 
 }  // namespace watersort

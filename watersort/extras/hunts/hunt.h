@@ -6,28 +6,29 @@
 
 namespace watersort {
 
-/// A message: the time of the hunt has run on.
+/// Message: the time left in the hunt has changed.
 constexpr std::string_view RefreshBoxTimeShow = "RefreshBoxTimeShow";
 
-/// A search for boxes and keys against the time: for one key, or for those of three boxes.
+/// Base class of treasure hunts, which have a time limit. The player looks for the key of one box, or for the keys of
+/// three.
 class Hunt : public ActivityLevelCtrl {
 public:
     using ActivityLevelCtrl::ActivityLevelCtrl;
-    /// The one of the two that this build has.
+    /// Returns the one of the two hunts that this build has.
     static Hunt* Current();
 
-    /// Seconds that are left.
+    /// Returns the seconds left.
     int CurTimeCount() const { return IsOpen() ? Record()->curTimeCount : 0; }
-    /// Where the button at home leads.
+    /// Shows the goal of the hunt. Called when the player presses the button at home.
     virtual void ShowGoal() = 0;
-    /// Keys that the player can use at home, and whether they are enough for a box.
+    /// Number of keys that the player can use at home, and whether they are enough for a box.
     virtual int HaveKeyNum() const { return 0; }
     virtual bool IsCanOpenBox() const { return false; }
 
     struct Loss {
         std::string_view picture, words;
     };
-    /// What the player hears when the time is up, and what follows when he has.
+    /// The message when the time is up, and what happens after the player has read it.
     virtual Loss LossTip() const = 0;
     virtual void OnLossSeen() = 0;
 
@@ -36,7 +37,7 @@ public:
 
 protected:
     HuntData* Record() const override = 0;
-    /// The player sets off.
+    /// Starts the hunt and its clock.
     void Begin();
     virtual void OnTimeUp() = 0;
 };

@@ -4,7 +4,8 @@
 
 namespace watersort {
 
-/// The box at home while a hunt runs. Each won level sends its key there, and when there are enough of them it hops.
+/// The button at home that shows the box of a running hunt. After a won level, its key flies there. The box hops while
+/// there are enough keys to open it.
 class HuntEntry : public HomeEntry {
 public:
     HuntEntry() : HomeEntry({.button = "btnTreasureBox", .words = "texTreasureTime"}) {}
@@ -17,7 +18,7 @@ public:
 private:
     Task<> FlyKey(Ref<Object> button);
 
-    int keyLevel = 0;  ///< whose key has flown here
+    int keyLevel = 0;  ///< the last level whose key has flown here
     Ref<Animation> hopping;
     TaskScope tasks;
 };

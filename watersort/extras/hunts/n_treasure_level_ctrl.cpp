@@ -44,7 +44,7 @@ void NTreasureLevelCtrl::CheckStartActivityLevel() {
     if (data.isAlreadyUnlock && data.curTimeCount > 0) HomePopUps::Instance().AddInPopUI(boxesFound);
 }
 
-/// Neither this level nor the next one brings a gift or a race, and the player hears of nothing else now.
+/// Whether no other event has a message at this level or the next one, and nothing else waits for the player at home.
 bool NTreasureLevelCtrl::HasRoom() const {
     const std::set<int> taken = ActivityLevelFactory::Instance().NoticeLevelsBeside(*this);
     const int level = ReachedLevel();
@@ -73,7 +73,7 @@ bool NTreasureLevelCtrl::WasOfferedToday() const {
 
 void NTreasureLevelCtrl::ShowGoal() { UIModule::Show<OpenNTreasurePopUI>(); }
 
-/// Whoever stands before the boxes may still open what he has keys for.
+/// While the screen with the boxes is open, the player can still open those for which there are enough keys.
 void NTreasureLevelCtrl::OnTimeUp() {
     if (UIModule::GetUI<OpenNTreasurePopUI>()) return;
     EndEvent();

@@ -3,9 +3,9 @@
 
 namespace watersort {
 
-/// For some hours every level brings a key, and keys open three boxes, each dearer and better than the one before. The
-/// next hunt comes on a later day, after some levels: sooner over for those who have opened all of them, longer for the
-/// others.
+/// The hunt with three boxes. For some hours every level brings a key. Each box needs more keys than the one before and
+/// has better contents. The next hunt comes on a later day, after some levels. It is shorter if the player has opened
+/// all boxes, otherwise longer.
 class NTreasureLevelCtrl : public Hunt {
 public:
     NTreasureLevelCtrl() : Hunt(ActivityLevelType::NTreasureBoxLevel) {}
@@ -14,19 +14,19 @@ public:
     // ---- the boxes
 
     int HaveKeyNum() const override { return Data().haveKeyNum; }
-    /// For the next box; 0 when all are open.
+    /// Returns the number of keys for the next box, or 0 if all are open.
     int GetCurNeedKeyNum() const;
     bool IsBoxOpen(int box) const { return Data().curBoxStates[size_t(box)] == 1; }
     bool IsCanOpenBox() const override;
     bool ActivityIsSucOver() const { return GetCurOpenBoxIndex() == boxes; }
-    /// One that is open already can't be chosen.
+    /// Selects a box. Does nothing if it is already open.
     void SelectBox(int box);
     int SelectedBox() const { return curSelectBoxIndex; }
     static constexpr int boxes = 3;
 
     // ---- the hunt
 
-    /// Seconds that the player has in all.
+    /// Returns the total time of the hunt in seconds.
     int CurInitTimeCount() const { return Data().curInitTimeCount; }
     void StartActivity() { Begin(); }
 

@@ -21,7 +21,7 @@ namespace {
 NTreasureLevelCtrl& Boxes() { return *NTreasureLevelCtrl::Current(); }
 }  // namespace
 
-// ---- it begins
+// ---- the announcement
 
 void NTreasureBoxFindUI::OnCreate() {
     Banner::Instance().ShowWith(sceneObject);
@@ -54,7 +54,7 @@ void OpenNTreasurePopUI::Refresh() {
         Get<Image>(fmt::format("imgBox{:02}Close", box + 1))->SetEnabled(!isOpen);
         Get<Image>(fmt::format("imgBox{:02}Open", box + 1))->SetAlpha(isOpen ? 1 : 0);
         BoxAnimation(box)->Stop();
-        hunt.SelectBox(box);  // in the end the first closed one
+        hunt.SelectBox(box);  // ends with the first closed box
     }
     if (!hunt.ActivityIsSucOver()) BoxAnimation(hunt.SelectedBox())->Play();
     const std::string keys = fmt::format("{}/{}", hunt.HaveKeyNum(), hunt.GetCurNeedKeyNum());
@@ -92,7 +92,7 @@ void OpenNTreasurePopUI::ShowBoxesAgain() {
     UtilityWays::UI_scaleShow(*obj.Get(), {}, stopsWithTheGame);
 }
 
-/// With the last box the hunt is over.
+/// Ends the hunt if all boxes are open or the time is up.
 void OpenNTreasurePopUI::CloseBefore() { Boxes().CheckStartActivityLevel(); }
 
 }  // namespace watersort

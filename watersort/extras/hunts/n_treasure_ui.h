@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// Three boxes are hidden in the garden, and the hunt for their keys begins.
+/// Announces the hunt for the keys of three boxes, and starts it.
 class NTreasureBoxFindUI : public BaseUI {
 public:
     NTreasureBoxFindUI() : BaseUI(EUINode::UITip) {}
@@ -16,7 +16,7 @@ private:
     void OnFindKeyClick();
 };
 
-/// The three boxes with the keys that the player has. The chosen one moves; it opens in GiftGetUI, above this screen.
+/// The three boxes and the player's keys. The selected box moves. It opens in GiftGetUI, above this screen.
 class OpenNTreasurePopUI : public UtilityPopUIBase {
 public:
     void Refresh() override;

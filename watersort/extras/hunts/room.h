@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// A hunt with three boxes, or one for box and key on the path.
+/// Registers the treasure hunts: one with three boxes, and one for a box and its key on the path.
 void RegisterHunts();
 
 }  // namespace watersort

@@ -7,15 +7,15 @@
 
 namespace watersort {
 
-/// What both treasure hunts save.
+/// Saved data of both treasure hunts.
 struct HuntData : ActivityLevelDataBase {
-    int64_t lastTimeSpan = 0;  ///< up to when the seconds were counted, in ms
-    int curTimeCount = 0;      ///< seconds that are left; with boxes also while it is only offered
+    int64_t lastTimeSpan = 0;  ///< when the time was last counted, in ms
+    int curTimeCount = 0;      ///< seconds left; in the hunt with three boxes also while it is only offered
 };
 
-/// A box at the first level, and its key at the last.
+/// For the hunt with one box, which is at the first level of the event. Its key is at the last level.
 struct TreasureLevelData : HuntData {
-    int keyNum = 0;  ///< won, and not used yet
+    int keyNum = 0;  ///< number of keys that were won and not used yet
 };
 DESCRIBE(TreasureLevelData, startLevelIndex, endLevelIndex, isInActivity, lastTimeSpan, curTimeCount, keyNum)
 
@@ -24,16 +24,16 @@ public:
     TreasureLevelManager() : RecordManager("TreasureLevelManager") {}
 };
 
-/// Three boxes, and a key for every level.
+/// For the hunt with three boxes, in which every level brings a key.
 struct NTreasureLevelData : HuntData {
     bool isAlreadyUnlock = false;
-    int curInitTimeCount = 0;  ///< how long it lasts in all
+    int curInitTimeCount = 0;  ///< total time of the hunt, in seconds
     bool lastActivityIsSuc = true;
-    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day on which it was offered, in ms
-    int culComLevelNum = 0;                                            ///< levels won since the last one
+    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day of the last offer, in ms
+    int culComLevelNum = 0;                                            ///< levels won since the last hunt
     int haveKeyNum = 0;
     std::vector<int> curBoxStates;  ///< 1: open
-    bool isLostUnseen = false;      ///< the player is still to be told that the time was up
+    bool isLostUnseen = false;      ///< the player hasn't been told yet that the time was up
 };
 DESCRIBE(NTreasureLevelData, startLevelIndex, endLevelIndex, isInActivity, isAlreadyUnlock, lastTimeSpan, curTimeCount,
          curInitTimeCount, lastActivityIsSuc, getDayLimitTimeSpam_Max, getDayLimitTimeSpam_Min, culComLevelNum,

@@ -72,16 +72,16 @@ void TreasureLevelCtrl::GoForKey() {
     home->path.PeekAt(EndLevelIndex(), ToSeconds(Setting().HomeMenu_KeyFlyT), Bind<&TreasureLevelCtrl::FlyKey>(this));
 }
 
-/// From the box that has been found.
+/// Lets the key fly from the box to its level.
 void TreasureLevelCtrl::FlyKey() {
     const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
     HomeLevelItem* goal = home ? home->path.ItemOf(EndLevelIndex()) : nullptr;
     if (!goal) return;
     const Object& place = *goal->Get("Img_Key").Get();
     const Ref<Object> box = home->Get("btnTreasureBox");
-    Object& key = place.Copy(box.Get());  // rows are used again, with all that lies in them
+    Object& key = place.Copy(box.Get());  // not below the row, which is reused with everything in it
     goal->Get<ActivieCtrlMono>("Img_Key")->SetActive(false);
-    key.transform.SetScale(1);  // beside a winding path it may be mirrored, in a mirrored place
+    key.transform.SetScale(1);  // on a winding path the original may be mirrored, in a mirrored parent
     key.transform.SetWorldPosition(box->transform.WorldPosition());
     MoveInWorldTo(key, place.transform.WorldPosition(), ToSeconds(Setting().HomeMenu_KeyFlyT))
         .Eased(Ease::InOutCubic)
@@ -104,7 +104,7 @@ void TreasureLevelCtrl::ShowGoal() {
         home->path.ShowLevelPro(EndLevelIndex(), unitsASecond, Bind<&TreasureLevelCtrl::ShakeKey>(this));
 }
 
-/// It also runs beside the key.
+/// Also updates the time that is shown beside the key.
 void TreasureLevelCtrl::OnSecond() {
     Hunt::OnSecond();
     const HomeMenuUI* home = IsInActivity() ? UIModule::GetUI<HomeMenuUI>() : nullptr;
@@ -126,7 +126,7 @@ void TreasureLevelCtrl::OnEventLevelStarted() {
 
 // ---- the key
 
-/// Who was late has to be told first that it lies somewhere else now.
+/// If the time is up, the event isn't over yet: the player must first be told that the key has moved.
 void TreasureLevelCtrl::EndEvent() {
     if (IsLate()) return;
     Data().isInActivity = false;

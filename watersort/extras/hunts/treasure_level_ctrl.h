@@ -3,20 +3,20 @@
 
 namespace watersort {
 
-/// The player has found a box, and an hour to win the level some way up the path where its key lies. Whoever is late
-/// finds another key further on.
+/// The hunt with one box. The player finds it on the path, and has a limited time to win the level further up that
+/// brings its key. If the time is up, the key moves further on.
 class TreasureLevelCtrl : public Hunt {
 public:
     TreasureLevelCtrl() : Hunt(ActivityLevelType::TreasureBoxLevel) {}
 
-    /// None while the hunt with three boxes takes its place.
+    /// Returns nullptr if the build has the hunt with three boxes instead.
     static TreasureLevelCtrl* Current();
 
-    /// The player goes for the key.
+    /// Starts the hunt for the key.
     void InitStartTreasureLevel();
-    /// He was late; the next key lies a little further on.
+    /// Moves the key further up the path, after the time was up.
     void ResetLevel();
-    /// Home shows where the key lies.
+    /// Starts the hunt, and shows at home where the key is.
     void GoForKey();
 
     void ShowGoal() override;
@@ -39,7 +39,7 @@ private:
     void MoveOn();
     bool IsLate() const { return IsInActivity() && CurTimeCount() < 1; }
 
-    // At home, when the path has come to the level where the key lies.
+    // Animations at home, once the path shows the level with the key.
     void FlyKey();
     void ShakeKey();
 };

@@ -5,11 +5,11 @@
 
 namespace watersort {
 
-/// What TreasureTipUI says.
+/// The messages of TreasureTipUI.
 enum class BoxTip { FindKey, LoseKey, BoxFind };
 inline constexpr PopUIType keyLost{15, "LoseKeyUI", "TreasureTipUI", [] { return Args(BoxTip::LoseKey); }};
 
-/// What happens in a treasure hunt: a box is found, its key too, or the time is up. Opened with a BoxTip.
+/// Tells the player that a box was found, that its key was found, or that the time is up. Opened with a BoxTip.
 class TreasureTipUI : public BaseUI {
 public:
     TreasureTipUI() : BaseUI(EUINode::UITip) {}

@@ -5,15 +5,15 @@
 
 namespace watersort {
 
-/// What the videos of the jar bring. It is paid also when its screen is gone by then.
+/// Gives the player the rewards for the coin jar's videos, even if its screen is closed when a video ends.
 class JarVideos : public SingleClass<JarVideos> {
 public:
-    /// Some more coins for the jar.
+    /// Adds some coins to the jar.
     void OnTopUp(bool isWatched);
-    /// All that is in it for the player.
+    /// Gives the player all coins in the jar.
     void OnEmpty(bool isWatched);
 
-    /// The screen shows what has changed.
+    /// Called after the payment, so that the screen can show it.
     Delegate<void()> onToppedUp, onEmptied;
 };
 

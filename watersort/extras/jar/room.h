@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// What is in the jar of coins, and how it is paid out.
+/// Registers the jar in which coins are saved for the player.
 void RegisterJar();
 
 }  // namespace watersort

@@ -48,7 +48,7 @@ void SavePortUI::CloseBefore() {
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->entries.RefreshSavePortCoinShow();
 }
 
-// ---- what is in it
+// ---- contents
 
 void SavePortUI::RefreshFillShow() {
     const int coins = SavePort::CurSavePortCoinNum();

@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// The jar that fills with coins: what is in it, and the videos that add to it or empty it.
+/// The coin jar: its contents, and the videos that add coins to it or empty it.
 class SavePortUI : public UtilityPopUIBase {
 public:
     void Refresh() override;
@@ -23,7 +23,7 @@ private:
     void FlyCoins();
 
     std::optional<FlyCoinAnima> coinFly;
-    int sparkles = 0;  ///< effect, while it is full
+    int sparkles = 0;  ///< the effect on a full jar; 0: none
 };
 
 }  // namespace watersort

@@ -25,7 +25,7 @@ constexpr PopUIType championshipWon{27, "ChampionshipSucUI", "RaceCompleSucUI"};
 constexpr PopUIType championshipLost{28, "ChampionshipFailUI", "RaceCompleFailUI"};
 constexpr int hour = 3600;
 
-/// Both ends may be meant; a table without them gives nothing.
+/// Returns a random number from a range, both ends included, or 0 if the setting has no range.
 int RandomBetween(const std::vector<int>& range) {
     return range.size() < 2 ? 0 : RandomHelper::Random(range[0], range[1]);
 }
@@ -46,7 +46,7 @@ const std::vector<int>& ChampionshipCtrl::Prizes() const { return Setting().Cham
 int ChampionshipCtrl::Finish() const { return INT_MAX; }
 int ChampionshipCtrl::ProgressOf(int) const { return RandomBetween(Setting().ChampionshipAI_TV); }
 
-// ---- from one to the next
+// ---- from one championship to the next
 
 void ChampionshipCtrl::CheckStartActivityLevel() {
     if (!IsOpen() || AnnounceResult()) return;
@@ -60,7 +60,7 @@ void ChampionshipCtrl::CheckStartActivityLevel() {
     if (data.curShowTimeCount > 0) HomePopUps::Instance().AddInPopUI(championshipStart);
 }
 
-/// The first one comes at once, the others after some hours and some levels.
+/// The first championship comes at once, the others after some hours and some levels.
 bool ChampionshipCtrl::IsNextDue() const {
     const ChampionshipData& data = Data();
     if (!data.isAlreadyUnlock) return false;
@@ -122,7 +122,7 @@ void ChampionshipCtrl::ShowTubes() {
     screen->Get<Text>("texChampionshipGNum")->SetWords(fmt::format("{}/{}", board.CompletedCups(), board.NeededCups()));
 }
 
-/// The leader is most likely to.
+/// Lets some gardeners complete about as many tubes as the player just has. The leader has the best chance.
 void ChampionshipCtrl::AnswerPlayer(int tubes) {
     const std::vector<int>& chances = Setting().ChampionshipAI_P;
     const std::vector<int>& spread = Setting().ChampionshipAI_PV;

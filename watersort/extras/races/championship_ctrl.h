@@ -3,13 +3,13 @@
 
 namespace watersort {
 
-/// Who completes most tubes in a day. The gardeners have some from time to time, and now and then they answer a level
-/// of the player.
+/// A contest of one day, won by completing the most tubes. The gardeners complete some from time to time, and sometimes
+/// also when the player has won a level.
 class ChampionshipCtrl : public Contest {
 public:
     ChampionshipCtrl();
 
-    /// Seconds that are left.
+    /// Returns the seconds left.
     int CurShowTimeCount() const { return IsOpen() ? Data().curShowTimeCount : 0; }
 
     void CheckStartActivityLevel() override;
@@ -33,7 +33,7 @@ private:
     void EndEvent() override;
     bool IsNextDue() const;
     void AnswerPlayer(int tubes);
-    /// Above the board of a level that counts.
+    /// Shows the number of completed tubes above the board, in levels that count for the championship.
     void ShowTubes();
 };
 

@@ -9,7 +9,7 @@
 namespace watersort {
 
 void ChampionshipShowItem::InitializeComponent() {
-    head.HeadPicture::SetImages(Get<Image>("imgHead"), Get<Image>("imgFrame"));  // here everybody has his own frame
+    head.HeadPicture::SetImages(Get<Image>("imgHead"), Get<Image>("imgFrame"));  // with the racer's own frame
     texName = Get<Text>("texName");
     texValue = Get<Text>("texValue");
     texCoinValue = Get<Text>("texCoinValue");

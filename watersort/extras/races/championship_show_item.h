@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// A line of the championship: the levels that somebody has won, in place of a lane.
+/// A racer in the championship, with the number of completed tubes instead of a lane.
 class ChampionshipShowItem : public LevelProItem {
 public:
     void RefreshPro(float levels, int rank) override;

@@ -24,7 +24,7 @@ Contest* Contest::Current() {
     return static_cast<Contest*>(race ? race : events.Event(ActivityLevelType::ChampionshipLevel));
 }
 
-// ---- who takes part
+// ---- racers
 
 std::vector<RaceJointData> Contest::Racers() const {
     std::vector<RaceJointData> racers;
@@ -69,9 +69,9 @@ void Contest::StartActivity() {
     DataManagerPool::Instance().SaveData();
 }
 
-// ---- on the way
+// ---- progress
 
-/// The gardeners count in minutes, wherever the player is meanwhile.
+/// Moves the gardeners by the minutes that have passed, also while the game was closed.
 void Contest::OnSecond() {
     if (!IsInActivity()) return;
     const int minutes = PassedTime(Record()->lastTimeSpan, 60);
@@ -120,7 +120,7 @@ std::optional<Contest::Result> Contest::TakeResult() {
         result.coins = Prizes()[size_t(rank - 1)];
         Purse::AddCoin(result.coins);
     }
-    // Of a race the statistics want every place.
+    // For races, every place is reported.
     if (hasPrize || activityLevelType == ActivityLevelType::RaceLevel)
         GameReports::ReportActivityReward(activityLevelType, rank);
     DataManagerPool::Instance().SaveData();

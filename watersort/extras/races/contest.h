@@ -9,54 +9,56 @@
 
 namespace watersort {
 
-/// The player among generated gardeners, with a prize for the first three: a race or a championship.
+/// Base class of races and championships, in which the player competes with generated gardeners. The first three get a
+/// prize.
 class Contest : public ActivityLevelCtrl {
 public:
     using ActivityLevelCtrl::ActivityLevelCtrl;
-    /// The one of the two that this build has.
+    /// Returns the race or the championship, whichever this build has.
     static Contest* Current();
 
-    /// Everybody, the leader first.
+    /// Returns all racers, the leader first.
     std::vector<RaceJointData> Racers() const;
-    /// The player's line among them.
+    /// Returns the player's entry among them.
     RaceJointData Player() const;
-    /// Progress at which nobody gets any further.
+    /// Returns the progress with which a racer has finished.
     virtual int Finish() const = 0;
-    /// Coins for the first places.
+    /// Returns the coins for the first places.
     virtual const std::vector<int>& Prizes() const = 0;
 
-    /// Draws those who will take part.
+    /// Draws the gardeners who take part.
     virtual void UpdateRaceInfo();
-    /// The player joins in.
+    /// Starts the contest. Called when the player joins.
     virtual void StartActivity();
-    /// Somebody has got further.
+    /// Called when a racer has made progress.
     Handlers<> onRanksChanged;
 
     struct Result {
         int rank = 0, progress = 0;
         int coins = 0;
     };
-    /// How the last one ended for the player, who gets his prize with that. None when he knows it already.
+    /// Returns the player's result in the last contest, and pays the prize. Returns nothing if that has already
+    /// happened.
     std::optional<Result> TakeResult();
 
     void OnSecond() override;
-    /// Takes a gardener elsewhere, for testers.
+    /// For testers: sets the progress of a gardener.
     void Move(const RaceJointData& gardener, int progress);
 
 protected:
     RaceLevelData* Record() const override = 0;
     virtual const std::vector<int>& Paces() const = 0;
     virtual int PlayerProgress() const = 0;
-    /// So many steps of a gardener.
+    /// Converts steps of a gardener to progress.
     virtual int ProgressOf(int steps) const = 0;
 
-    /// Keeps how far the gardeners are.
+    /// Saves the progress of the gardeners.
     void SetRacers(const std::vector<RaceJointData>& racers);
-    /// It is over. Home says how it went, now or at a later visit.
+    /// Ends the contest. The player is told the result at home, now or on the next visit.
     void EndEvent() override;
-    /// Whether there is something left to be said.
+    /// Announces the result at home, if the player hasn't seen it yet. Returns false if there is none.
     bool AnnounceResult() const;
-    /// Who among the first three and who behind them.
+    /// Returns the pop-up with the result. `hasWon`: the player is among the first three.
     virtual const PopUIType& ResultPopUp(bool hasWon) const = 0;
 };
 

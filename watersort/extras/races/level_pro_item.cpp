@@ -39,7 +39,7 @@ void LevelProItem::RefreshPro(float progress, int rank) {
     ShowPrize(imgTar, texCoinNum, Setting().raceReward, rank);
     imgProValue->SetFill(progress);
     imgFlag->transform.SetAnchoredPosition({(travel + margin) * progress - margin, 0});
-    if (progress >= 1) imgTar->object.SetActive(false);  // the flower lies there
+    if (progress >= 1) imgTar->object.SetActive(false);  // the flower has taken its place
 }
 
 void LevelProItem::ShowPrize(const Ref<Image>& picture, const Ref<Text>& coins, const std::vector<int>& prizes,

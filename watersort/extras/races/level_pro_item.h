@@ -8,11 +8,11 @@
 
 namespace watersort {
 
-/// How far somebody is in a race.
+/// The data that a LevelProItem shows.
 struct LevelProItemData {
     int rank = 0;
-    std::string nameKey, name;  ///< picture of the head, and what he is called
-    float proRatio = 0;         ///< from 0 to 1; in a championship the levels that were won
+    std::string nameKey, name;  ///< image of the head, and the racer's name
+    float proRatio = 0;         ///< progress from 0 to 1; in a championship the number of completed tubes
     std::string imgFrameName;
 };
 
@@ -25,7 +25,7 @@ public:
 protected:
     void InitializeComponent() override;
     virtual void ShowOwner(bool isPlayer);
-    /// What the place is worth; hidden behind the last one with a prize.
+    /// Shows the prize for a place, or hides its elements if there is none.
     static void ShowPrize(const Ref<Image>& picture, const Ref<Text>& coins, const std::vector<int>& prizes, int rank);
 
     RacerHead head;

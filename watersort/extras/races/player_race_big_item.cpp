@@ -27,7 +27,7 @@ void PlayerRaceBigItem::Show(const RaceJointData& racer, int reelLength) {
     if (!racer.isPlayer) Spin(racer, reelLength);
 }
 
-/// He passes by once, somebody else follows, and then he comes again.
+/// Starts the reel. The racer's head passes once, another one follows, and then the racer's comes again and stays.
 void PlayerRaceBigItem::Spin(const RaceJointData& racer, int length) {
     reel = RandAIInfo(std::max(length - 2, 1));
     reel.insert(reel.end() - 1, racer.infoName);

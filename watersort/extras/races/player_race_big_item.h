@@ -7,16 +7,16 @@
 
 namespace watersort {
 
-/// A racer before the start. Heads run down through his window until the one stays whom the player will meet.
+/// A racer before the start. Random heads run down through the window until that of the racer stays.
 class PlayerRaceBigItem : public PlayerRaceItem {
 public:
-    /// `reelLength` heads pass by, the last one stays. The player simply stands there.
+    /// `reelLength` heads pass by, and the last one stays. For the player, only the player's own head is shown.
     void Show(const RaceJointData& racer, int reelLength);
 
 private:
     void InitializeComponent() override;
     void Spin(const RaceJointData& racer, int length);
-    /// A share of a head further down with each tenth.
+    /// Shows a position on the reel. Between two whole numbers, parts of two heads are visible.
     void StandAt(float place);
     void ShowHead(const Ref<Image>& image, size_t number) const;
 

@@ -5,11 +5,11 @@
 
 namespace watersort {
 
-/// A racer on the track at home: his head, with his place if the track shows places.
+/// The head of a racer on the track at home, with the racer's place if the track shows places.
 class PlayerRaceItem : public PooledItem {
 public:
     void SetData(const RaceJointData& racer, bool hasPlaces);
-    /// Somebody else stands there now.
+    /// Shows another racer.
     void RefreshInfo(const RaceJointData& racer);
     void RefreshRank(int rank);
 
@@ -18,7 +18,7 @@ protected:
 
 private:
     RacerHead head;
-    Ref<Object> imgName;  ///< marks the player's own
+    Ref<Object> imgName;  ///< marks the player
     Ref<Image> Img_rank;
     bool isPlayer = false, isRankShown = false;
 };

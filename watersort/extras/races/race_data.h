@@ -9,15 +9,15 @@
 
 namespace watersort {
 
-/// A message: the time of the championship has run on.
+/// Message: the time left in the championship has changed.
 constexpr std::string_view RefreshChampionTShow = "RefreshChampionTShow";
 
-// What races and championships save.
+// Saved data of races and championships.
 
 struct RaceLevelData : ActivityLevelDataBase {
-    std::vector<std::string> raceAiInfos;  ///< the gardeners, the first one leads; see RaceJointData
-    int64_t lastTimeSpan = 0;              ///< up to when they have run, in ms
-    int resultRank = 0;                    ///< place in the last one, until the player has seen it and has his prize
+    std::vector<std::string> raceAiInfos;  ///< the gardeners, the leader first; see WriteRival
+    int64_t lastTimeSpan = 0;              ///< when their progress was last updated, in ms
+    int resultRank = 0;                    ///< the player's place in the last contest; 0 once the prize is paid
 };
 DESCRIBE(RaceLevelData, startLevelIndex, endLevelIndex, isInActivity, raceAiInfos, lastTimeSpan, resultRank)
 
@@ -28,9 +28,9 @@ public:
 
 struct ChampionshipData : RaceLevelData {
     bool isAlreadyUnlock = false;
-    int curShowTimeCount = 0;       ///< seconds that are left, also while it is only offered; 0: there is none
-    int64_t lastTimeStampShow = 0;  ///< up to when they were counted, in ms
-    int64_t lastEndTimeStamp = 0;   ///< of the one before, in ms
+    int curShowTimeCount = 0;       ///< seconds left, also while it is only offered; 0: there is none
+    int64_t lastTimeStampShow = 0;  ///< when they were last counted, in ms
+    int64_t lastEndTimeStamp = 0;   ///< when the last championship ended, in ms
     int culComLevelAfterCD = 0;     ///< levels won since then
     int playerGetNum = 0;           ///< tubes that the player has completed
 };

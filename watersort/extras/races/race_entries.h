@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-/// The track at home, on which the racers climb towards the finish. It leads to their lanes.
+/// The track at home, on which the racers climb towards the finish. Pressing it opens RaceProShowUI.
 class RaceEntry : public HomeEntry {
 public:
     RaceEntry() : HomeEntry({.button = "objCompetition"}) {}
@@ -20,17 +20,17 @@ public:
 private:
     void RefreshRacers();
 
-    std::vector<Owned<PlayerRaceItem>> racers;  ///< their objects go with home
+    std::vector<Owned<PlayerRaceItem>> racers;  ///< their objects are destroyed with the home screen
 };
 
-/// Leads to the championship.
+/// The button at home that opens the championship.
 class ChampionshipEntry : public HomeEntry {
 public:
     ChampionshipEntry() : HomeEntry({.button = "btnChampionship", .words = "texChampionshipT"}) {}
 
     bool IsShown() override;
     std::string Words() override;
-    /// After a level a crown flies here.
+    /// After a level that counts, a crown flies to the button.
     void OnHomeOpened(Object& button) override;
     void OnPressed() override;
 

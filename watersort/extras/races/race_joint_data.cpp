@@ -11,7 +11,7 @@ namespace watersort {
 int RaceJointData::Run(int minutes) {
     raceRunTime += minutes * 60;
     const int steps = raceSp > 0 ? raceRunTime / 60 / raceSp : 0;
-    if (steps > 0) raceRunTime %= 60;  // he takes a rest after each run
+    if (steps > 0) raceRunTime %= 60;  // the remaining minutes are lost
     return steps;
 }
 

@@ -8,30 +8,30 @@
 
 namespace watersort {
 
-/// Somebody who takes part in a race or a championship.
+/// A racer in a race or a championship: the player or a generated gardener.
 struct RaceJointData {
     std::string infoName;     ///< "picture of the head;name"
-    std::string imgFramName;  ///< of a generated gardener; the player shows what he wears
-    int racePro = 0;          ///< levels; in a championship completed tubes
-    int raceSp = 0;           ///< minutes that a generated gardener needs for the next step
-    int raceRunTime = 0;      ///< seconds towards it
-    int raceRank = 0;         ///< 1 leads
+    std::string imgFramName;  ///< frame around a gardener's head; the player's depends on the skins in use
+    int racePro = 0;          ///< levels won; in a championship completed tubes
+    int raceSp = 0;           ///< minutes that a gardener needs for each step
+    int raceRunTime = 0;      ///< seconds spent on the next step
+    int raceRank = 0;         ///< place, from 1
     bool isPlayer = false;
 
     std::string_view HeadName() const { return std::string_view(infoName).substr(0, infoName.find(';')); }
     std::string_view Name() const { return std::string_view(infoName).substr(infoName.find(';') + 1); }
 
-    /// Lets so many minutes pass. Tells how many steps he has made in them.
+    /// Lets time pass, and returns the number of steps made in it.
     int Run(int minutes);
 };
 
-/// A gardener as he is saved: "picture;name;progress;pace;seconds;frame". Older ones lack the last two. None for what
-/// is damaged.
+/// Reads a gardener saved as "picture;name;progress;pace;seconds;frame". Older saves lack the last two fields. Returns
+/// nothing if the text is damaged.
 std::optional<RaceJointData> ReadRival(std::string_view text);
 std::string WriteRival(const RaceJointData& rival);
 
-/// Puts the leader first and numbers the places. At a draw the player goes before the others; only at the finish the
-/// one who has arrived first stays in front.
+/// Sorts the racers, the leader first, and numbers their places. With equal progress the player is ahead of the others,
+/// except at the finish, where the racer who arrived first stays ahead.
 void RankRacers(std::vector<RaceJointData>& racers, int finish);
 
 }  // namespace watersort

@@ -50,7 +50,7 @@ void RaceLevelCtrl::EndEvent() {
     MoveTo(EndLevelIndex() + Setting().NextCompete, Setting().CompeteCount);
 }
 
-/// Nobody joins in late: there will be another one.
+/// Skips a race whose first level is already behind the player, and plans the next one.
 void RaceLevelCtrl::MissIt() {
     HomePopUps::Instance().Withdraw(raceStart);
     const int distance = Setting().CompeteCount + Setting().NextCompete;

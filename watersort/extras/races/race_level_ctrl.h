@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Who is the first at the end of a stretch of levels. The gardeners need their time for each.
+/// A race over some levels of the path. The gardeners need a certain time for each level.
 class RaceLevelCtrl : public Contest {
 public:
     RaceLevelCtrl() : Contest(ActivityLevelType::RaceLevel) {}

@@ -9,7 +9,8 @@
 
 namespace watersort {
 
-/// The race so far: a lane for each racer, the leader on top. They change places while the player looks.
+/// The current state of a race: a lane for each racer, the leader on top. The lanes change places while the screen is
+/// open.
 class RaceProShowUI : public BaseUI {
 public:
     RaceProShowUI() : BaseUI(EUINode::UITip) {}
@@ -21,10 +22,10 @@ protected:
 
     virtual Owned<LevelProItem> MakeItem() const { return Owned<LevelProItem>(new LevelProItem()); }
     virtual std::string_view ItemTemplate() const { return "ui/MainMenu/items/LevelProItem"; }
-    /// From 0 to 1; in a championship the tubes themselves.
+    /// Returns the progress from 0 to 1, or in a championship the number of completed tubes.
     virtual float ProgressOf(const RaceJointData& racer) const;
     virtual void OnMaskClick() { CloseSelf(); }
-    /// All lanes are there: the buttons answer from now on.
+    /// Called when all lanes are loaded. Binds the buttons.
     virtual void OnProItemsLoaded();
 
 private:
@@ -39,7 +40,7 @@ private:
     std::vector<Line> lines;
 };
 
-/// The championship so far, with the time that is left.
+/// The current state of the championship, with the time left.
 class ChampionshipProShowUI : public RaceProShowUI {
 public:
     void Refresh() override;

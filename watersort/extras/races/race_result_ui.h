@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// A race or a championship is over. The player has his prize before he sees it.
+/// The result of a race or a championship. The prize is paid before the screen shows it.
 class RaceResultUI : public BaseUI {
 public:
     RaceResultUI() : BaseUI(EUINode::UITip) {}
@@ -15,12 +15,12 @@ protected:
     virtual void ShowPlace(const Contest::Result& result) = 0;
 };
 
-/// Among the first three.
+/// Shown if the player is among the first three.
 class RaceCompleSucUI : public RaceResultUI {
     void ShowPlace(const Contest::Result& result) override;
 };
 
-/// Behind them.
+/// Shown if the player is behind the first three.
 class RaceCompleFailUI : public RaceResultUI {
     void ShowPlace(const Contest::Result& result) override;
 };

@@ -36,8 +36,8 @@ void RaceStartUI::OpenLater() {
     tasks.Run(&RaceStartUI::LoadRaceItems, this);
 }
 
-/// The player stands in the middle. One whose card doesn't come is missing, and the others go on. The race can begin
-/// when all have been introduced.
+/// Introduces the racers one by one, with the player in the middle. A card that can't be loaded is skipped. The start
+/// button works once all racers are shown.
 Task<> RaceStartUI::LoadRaceItems() {
     constexpr float gap = 24, between = .1f;
     constexpr float places[] = {-2, -1, 1, 2};

@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-/// A race or a championship is about to start: how far it goes, what the first one wins, and who takes part.
+/// Announces a race or a championship: its goal, the first prize and the racers.
 class RaceStartUI : public BaseUI {
 public:
     RaceStartUI() : BaseUI(EUINode::UITip) {}

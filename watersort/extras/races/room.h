@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Races over a few levels, and the championship.
+/// Registers the races over a few levels, and the championship.
 void RegisterRaces();
 
 }  // namespace watersort

@@ -5,7 +5,7 @@
 namespace watersort {
 
 namespace {
-/// By number from 1, column by column from the left, each from below.
+/// Numbers of the shapes, from 1. Column by column from the left, each from below.
 constexpr int cut2[] = {15, 11, 4, 16};
 constexpr int cut3[] = {1, 5, 11, 2, 6, 12, 4, 7, 14};
 constexpr int cut4[] = {15, 8, 5, 11, 3, 9, 6, 12, 2, 6, 9, 13, 4, 7, 10, 16};

@@ -8,7 +8,8 @@
 
 namespace watersort {
 
-/// To which sides a piece has a knob. All others are to its right and above, on its neighbours.
+/// On which sides a piece has knobs that move the lower left corner of its image. Knobs on the right and at the top
+/// don't.
 enum class OutType { Left, Down, LeftAndDown, Other };
 constexpr NameTable<OutType, 4> NamesOf(OutType) {
     return {{{OutType::Left, "Left"},
@@ -17,7 +18,7 @@ constexpr NameTable<OutType, 4> NamesOf(OutType) {
              {OutType::Other, "Other"}}};
 }
 
-/// The form of a piece, drawn with 120 pixels for its place in the grid.
+/// The shape of a piece. In its image, a cell of the grid is 120 pixels wide.
 struct TextureType {
     std::string texture;
     OutType outType = OutType::Other;
@@ -25,13 +26,13 @@ struct TextureType {
 };
 DESCRIBE(TextureType, texture, outType, selectTexture)
 
-/// All forms of which the pieces of a picture are cut. Lies on the place of the picture.
+/// The shapes of all pieces. A component of the object that shows the picture.
 class BlockTexture : public Component {
 public:
     std::vector<TextureType> textures;
 
-    /// The piece in that column from the left and row from below, of a picture with so many on each side. None, with a
-    /// line, when there is no such cut.
+    /// Returns the shape of a piece of a picture with `gridSize` pieces on each side. Columns are counted from the
+    /// left, rows from below. Logs an error and returns nullptr if there is none.
     const TextureType* FormOf(int column, int row, int gridSize) const;
 };
 DESCRIBE(BlockTexture, textures)

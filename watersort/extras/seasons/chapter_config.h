@@ -13,20 +13,20 @@ struct OnlineLvActivityConfig {
     std::string nameLangKey;
     int iconIndex = 0;
     std::vector<int> chapterIDs;
-    std::string ActivityPreData, ActivityStartData, ActivityEndData;  ///< announced, begins, ends
+    std::string ActivityPreData, ActivityStartData, ActivityEndData;  ///< when it is announced, begins and ends
 
     int UniqueID() const { return id; }
 };
 DESCRIBE(OnlineLvActivityConfig, id, nameLangKey, iconIndex, chapterIDs, ActivityPreData, ActivityStartData,
          ActivityEndData)
 
-/// Levels that uncover a picture piece by piece.
+/// A chapter: levels that uncover a picture piece by piece.
 struct OnlineLvChapterConfig {
     int ID = 0;
     std::string nameLangKey;
     int levelNum = 0;
     watersort::DiffType DiffType = watersort::DiffType::Plain;
-    std::string levelWeight;  ///< how often its levels are of which grade: "grade/weight"
+    std::string levelWeight;  ///< weight of each grade of levels, as "1/50_2/50"
     int showTexNameIndex = 0;
 
     int UniqueID() const { return ID; }

@@ -8,7 +8,7 @@ namespace watersort {
 
 namespace {
 constexpr float cellPixels = 120, knobPixels = 35;
-/// Two tones in turn, so that the pieces are told apart.
+/// Neighbouring pieces have different colours, so that they can be told apart.
 constexpr Color tones[] = {{.706f, .855f, .875f}, {.612f, .796f, .824f}};
 }  // namespace
 

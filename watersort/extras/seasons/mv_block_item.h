@@ -8,12 +8,12 @@ namespace watersort {
 /// A piece that still covers its part of a season's picture.
 class MVBlockItem : public BaseItem {
 public:
-    /// The picture's side has that length and so many pieces.
+    /// `side` is the length of each side of the picture, and `gridSize` the number of pieces on it.
     void SetData(int level, const TextureType& form, int column, int row, int gridSize, float side);
     int LevelIndex() const { return levelIndex; }
-    /// The chosen one has its outline, and lies over the others.
+    /// Shows whether this piece is the selected level. If so, it has an outline and is drawn over the others.
     void RefreshSelect(int level);
-    /// Its level is won: it shows what lies below.
+    /// Removes the piece from the picture, after its level was won.
     void FlyOff();
 
 private:

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// A finished picture of the collection. Opened with its place there.
+/// Shows a finished picture of the collection. Opened with its index there.
 class MvpuzzleShowUI : public MessagePopUp {
 public:
     MvpuzzleShowUI() : MessagePopUp("btnBack") {}

@@ -50,7 +50,7 @@ OnlineALevelData& OnlineALevelCtrl::Data() { return DataManagerPool::Of<OnlineAL
 
 void OnlineALevelCtrl::OnInit() {
     SideMode::OnInit();
-    // Of a damaged one there is nothing to show.
+    // Removes damaged pictures.
     std::erase_if(Data().getMvpuzzleRecord,
                   [](const std::string& picture) { return std::ranges::count(picture, '-') != 3; });
     if (IsOn()) RefreshSeason();
@@ -64,7 +64,7 @@ Season::Phase OnlineALevelCtrl::RefreshSeason() {
     if (!season || now > season->ends) season = FindSeason(now);
     if (!season) return Season::Phase::Hidden;
     const Season::Phase phase = season->At(now);
-    if (phase != Data().curDairlyState) {  // each look would be a newer save
+    if (phase != Data().curDairlyState) {  // not on each call, which would change the save every time
         Data().curDairlyState = phase;
         Data().curTimeDown = phase == Season::Phase::Hidden ? 0 : SecondsLeft();
         Data().exitTimeSpan = UtilityWays::GetCurTimeSpan();
@@ -99,7 +99,7 @@ void OnlineALevelCtrl::StartSeason() {
     SaveState();
 }
 
-/// Without a word: the season itself is announced.
+/// Unlocks the mode without an announcement, since each season has its own.
 void OnlineALevelCtrl::CheckModelUnlock() {
     if (IsOn() && !State().isUnlocked && ReachedLevel() > LastLevelWithout()) Unlock();
 }
@@ -196,7 +196,7 @@ CollectedThing OnlineALevelCtrl::OnShelf(int place) const {
             .onPressed = {&Instance(), [place] { UIModule::Show<MvpuzzleShowUI>(place); }}};
 }
 
-/// With the picture on which the player is at work.
+/// Also opens the screen with the pictures again, if the season still runs.
 void OnlineALevelCtrl::OpenHome(PageType page, bool levelUp) {
     if (RefreshSeason() == Season::Phase::Running) HomePopUps::Instance().AddInPopUI(puzzle);
     SideMode::OpenHome(page, levelUp);

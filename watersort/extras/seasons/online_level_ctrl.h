@@ -29,10 +29,10 @@ struct SeasonPicture {
 };
 
 struct OnlineALevelData {
-    int curLevelIndex = 1;  ///< the one that was chosen, from 1
+    int curLevelIndex = 1;  ///< number of the selected level, from 1
     bool isAlreadyUnlock = false;
 
-    // What the calendar said when that last changed. It is asked again before anybody wants to know.
+    // The state of the season when its phase last changed. RefreshSeason() determines it again before each use.
     bool isFirstPre = true;
     Season::Phase curDairlyState = Season::Phase::Hidden;
     int curTimeDown = 0;
@@ -40,12 +40,12 @@ struct OnlineALevelData {
 
     std::vector<std::string> curlevelIndexs;                  ///< the levels of this season, see SeasonLevel
     bool haveFirstPopStartUI = false, haveShowGuide = false;  ///< in this season
-    std::vector<std::string> curComLevelIndexs;               ///< those that are won
+    std::vector<std::string> curComLevelIndexs;               ///< its levels that are won
     std::vector<int> curComLevelConfigIndexs;                 ///< rows that were won in any season
     std::vector<std::string> getMvpuzzleRecord;               ///< see SeasonPicture
     std::vector<std::string> cirParamRecord;                  ///< see CirParamRecordInfo
     std::string curActivityNameKey;
-    int season = 0;  ///< that one comes each year; this is its row
+    int season = 0;  ///< table row of the season, since its name is the same every year
     SavedBoard board;
 };
 DESCRIBE(OnlineALevelData, curLevelIndex, isAlreadyUnlock, isFirstPre, curDairlyState, curTimeDown, exitTimeSpan,
@@ -57,18 +57,19 @@ public:
     OnlineALevelManager() : RecordManager("OnlineALevelManager") {}
 };
 
-/// The seasons: for some weeks there are pictures to uncover, each level a piece. Finished ones stay with the player.
+/// The seasons: for some weeks the player can uncover pictures, one piece for each won level. Finished pictures are
+/// kept in a collection.
 class OnlineALevelCtrl : public SideMode {
 public:
     OnlineALevelCtrl();
     static OnlineALevelCtrl& Instance();
     void OnInit() override;
 
-    /// None while there is none to be seen.
+    /// The season that runs or comes next, if there is one.
     const std::optional<Season>& CurSeason() const { return season; }
-    /// Looks at the calendar. A new season has new levels.
+    /// Updates the season from the calendar and returns its phase. Draws levels for a new season.
     Season::Phase RefreshSeason();
-    /// The table's days have been changed, for testers.
+    /// For testers: reads the dates of the table again after they have changed.
     void ReadCalendar();
     int SecondsLeft() const;
 
@@ -85,18 +86,18 @@ public:
     bool CheckLevelIsCom(int level) const;
     int CurLevelIndex() const { return Data().curLevelIndex; }
     void Select(int level) { Data().curLevelIndex = level; }
-    /// The level that was won last; 0 once it was asked for.
+    /// Returns the level that was won last, and then 0 until another one is won.
     int TakeWonLevel() { return std::exchange(wonLevel, 0); }
 
-    // ---- said once in each season
+    // ---- shown once in each season
 
-    /// The player has not seen it since it began.
+    /// Whether the player hasn't seen the season since it began.
     bool IsNew() const { return !Data().haveShowGuide; }
     bool TakeAnnouncement();
     bool TakeGuide();
 
     std::vector<SeasonPicture> Collection() const;
-    /// As it stands on the shelf; pressed it opens.
+    /// Returns a picture as it is shown on the shelf. Pressing it there opens it.
     CollectedThing OnShelf(int place) const;
 
     const LevelConfig* GetModelLevelConfig() const override;

@@ -20,7 +20,7 @@ namespace watersort {
 
 namespace {
 constexpr float pictureSide = 600;
-constexpr std::string_view shelf = "AchievementUI";  ///< has a place for finished pictures
+constexpr std::string_view shelf = "AchievementUI";  ///< shows the finished pictures
 }  // namespace
 
 void OnlineLevelPuzzleUI::InitializeComponent() {
@@ -58,7 +58,7 @@ Task<> OnlineLevelPuzzleUI::RefreshTime() {
 
 // ---- one picture at a time
 
-/// That of the level that was just won, else the first that is still covered.
+/// Returns the chapter of the level that was just won, otherwise the first one that isn't finished.
 int OnlineLevelPuzzleUI::StartingChapter(int wonLevel) const {
     for (size_t i = 0; i < chapters.size(); ++i)
         if (wonLevel > 0 ? chapters[i].Has(wonLevel) : !chapters[i].IsCom()) return int(i);
@@ -88,7 +88,7 @@ void OnlineLevelPuzzleUI::ShowChapter(int index) {
     MakePieces();
 }
 
-/// The picture lies there from the start; its pieces cover it.
+/// Shows the picture, covered by the pieces whose levels aren't won.
 void OnlineLevelPuzzleUI::MakePieces() {
     for (const auto& piece : pieces) piece->Dispose();
     pieces.clear();
@@ -127,7 +127,7 @@ void OnlineLevelPuzzleUI::MakePieces() {
     for (const auto& piece : pieces) piece->RefreshSelect(chosen);
 }
 
-// ---- pressed
+// ---- buttons
 
 void OnlineLevelPuzzleUI::AfterOpenAnim() {
     AddClick(Get<Button>("btnExit"), Bind<&OnlineLevelPuzzleUI::CloseSelf>(this));

@@ -29,7 +29,7 @@ class OnlineLevelPuzzleUI : public UtilityPopUIBase {
 
     std::vector<OnlineALevelCtrl::Chapter> chapters;
     int curChapterIndex = 0;
-    int uncovered = 0;  ///< the level whose piece is still to go
+    int uncovered = 0;  ///< the level that was just won, while its piece still covers the picture
     Ref<BlockTexture> forms;
     Ref<Object> objSelectTab;
     Ref<Text> texTime;

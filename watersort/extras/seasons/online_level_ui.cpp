@@ -44,7 +44,7 @@ void OnlineLevelUI::OnCreate() {
     tasks.Run(&OnlineLevelUI::RefreshTime, this);
 }
 
-/// As long as its words are true.
+/// Shows the time left. Closes the screen when the season begins or ends, since its text is wrong from then on.
 Task<> OnlineLevelUI::RefreshTime() {
     const auto told = GetArg<bool>(0) ? Season::Phase::Announced : Season::Phase::Running;
     while (Seasons().RefreshSeason() == told) {

@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// Announces a season. Opened with whether it is still to come.
+/// Announces a season. Opened with `true` if it hasn't begun yet.
 class OnlineLevelUI : public UtilityPopUIBase {
     void InitializeComponent() override;
     void OnCreate() override;

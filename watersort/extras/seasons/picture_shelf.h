@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// The pictures that the player has uncovered in the seasons.
+/// Returns the pictures that the player has uncovered in the seasons, the latest first.
 std::vector<CollectedYear> PictureYears();
 
 }  // namespace watersort

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Chapters of a season, whose levels uncover pictures.
+/// Registers the seasons, whose levels uncover pictures.
 void RegisterSeasons();
 
 }  // namespace watersort

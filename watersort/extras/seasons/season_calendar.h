@@ -7,21 +7,21 @@
 
 namespace watersort {
 
-/// "2026/3/10/0/0/0". None, with a line, for anything else.
+/// Reads a date like "2026/3/10/0/0/0". Logs an error and returns nothing if the text has another format.
 std::optional<DateTime> ParseConfigDate(std::string_view text);
 
-/// A season with its days.
+/// A season with its dates.
 struct Season {
     const OnlineLvActivityConfig* config = nullptr;
     DateTime announced, begins, ends;
 
     enum class Phase { Hidden, Announced, Running };
     Phase At(DateTime now) const;
-    /// Until it begins, and from then on until it ends.
+    /// Returns the seconds until the season begins or, once it runs, until it ends.
     int SecondsLeft(DateTime now) const;
 };
 
-/// The one that runs or comes next; none when all are over.
+/// Returns the season that runs or comes next, or nothing if all are over.
 std::optional<Season> FindSeason(DateTime now);
 
 }  // namespace watersort

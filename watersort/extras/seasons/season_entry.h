@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// The way to the season, from the day on which it is announced.
+/// The button at home that opens the season. It is visible from the announcement on.
 class SeasonEntry : public HomeEntry {
 public:
     SeasonEntry() : HomeEntry({.button = "btnOnlineLevelModel", .words = "texOnlineTime"}) {}

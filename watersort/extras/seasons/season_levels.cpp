@@ -17,7 +17,7 @@ DiffType KindOf(const OnlineLvChapterConfig& chapter) {
     return kind == DiffType::FifWater || kind == DiffType::MutliCups ? kind : DiffType::Normal;
 }
 
-/// "1/50_2/50": the weight of each grade.
+/// Reads the weight of each grade, from "1/50_2/50".
 std::map<int, int> ReadWeights(const OnlineLvChapterConfig& chapter) {
     std::map<int, int> weights;
     for (const std::string_view each : Split(chapter.levelWeight, '_')) {
@@ -31,7 +31,7 @@ struct Candidate : RandomObject {
     const LevelConfig* level = nullptr;
 };
 
-/// Enough of them; where there are fewer levels some come twice. A chapter that none fits takes any.
+/// Returns at least as many levels as the chapter needs. If too few fit, they are repeated. If none fits, all are used.
 std::vector<Candidate> CollectCandidates(const LevelTable& levels, const OnlineLvChapterConfig& chapter) {
     const std::map<int, int> weights = ReadWeights(chapter);
     std::vector<Candidate> found;
@@ -50,7 +50,7 @@ std::vector<Candidate> CollectCandidates(const LevelTable& levels, const OnlineL
 
 }  // namespace
 
-// ---- as they are saved
+// ---- saved texts
 
 std::string WriteSeasonLevel(const SeasonLevel& level) {
     return fmt::format("{}/{}", level.levelIndex, level.cirParam);

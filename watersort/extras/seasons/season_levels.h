@@ -9,8 +9,8 @@
 
 namespace watersort {
 
-/// A level of a season, saved as "12/0". `cirParam` tells how many times one of its kind has been dealt again: other
-/// colours each time.
+/// A level of a season, saved as "12/0". `cirParam` is 0 for a new level. For a repeated one it counts the repetitions
+/// of this kind and grade, and changes the colours.
 struct SeasonLevel {
     int levelIndex = 0;  ///< its row in the table
     int cirParam = 0;
@@ -18,12 +18,13 @@ struct SeasonLevel {
 std::string WriteSeasonLevel(const SeasonLevel& level);
 SeasonLevel ReadSeasonLevel(std::string_view text);
 
-/// How often levels of each grade were dealt again. Saved for each kind of board as "5-101/0-102/2".
+/// Counts how often levels were repeated, by kind of board and grade. Saved as "5-101/0-102/2": a kind, and its grades
+/// with their counts.
 class CirParamRecordInfo : public StrDataParser<DiffType, std::map<int, int>> {
 public:
     CirParamRecordInfo(std::vector<std::string>& saved, const LevelTable& levels);
 
-    /// Once more. Tells the new number.
+    /// Counts another repetition and returns the new number.
     int AddLevelDiffCirParam(DiffType kind, int levelDiff);
 
 private:
@@ -33,7 +34,8 @@ private:
     const LevelTable& levels;
 };
 
-/// The levels for the pieces of all pictures, chapter by chapter. `played` are rows that the player has won before.
+/// Chooses the levels for the pieces of all pictures, chapter by chapter. `played` are the rows that the player has won
+/// in any season.
 std::vector<SeasonLevel> SelectChapterLevels(const LevelTable& levels,
                                              const std::vector<const OnlineLvChapterConfig*>& chapters,
                                              const std::vector<int>& played, CirParamRecordInfo& repeats);

@@ -6,9 +6,9 @@
 
 namespace watersort {
 
-// The pictures of seasons lie in the content; those that operators have added since are fetched.
+// The images of seasons are part of the content. Those that operators have added later are downloaded.
 
-/// By its number in the table of chapters.
+/// Shows the picture with this number in the table of chapters.
 void ShowChapterPicture(const Ref<RawImage>& image, int number);
 void ShowSeasonIcon(const Ref<RawImage>& image, int number);
 

@@ -7,13 +7,13 @@
 
 namespace watersort {
 
-/// Moves its object from point to point, straight and at one speed.
+/// Moves its object from point to point, in straight lines and at constant speed.
 class BallMoveReader : public Component {
 public:
     void AddMoveDatas(Vec2 target) { targets.push_back(target); }
-    /// To all of them, in units a second.
+    /// Starts moving to all added points. `speed` is in units per second.
     void StartReadMove(float speed) { moveSpeed = speed; }
-    /// Stops where it is.
+    /// Stops at the current position.
     void ClearAllMoveDatas() { targets.clear(); }
     bool IsMoving() const { return !targets.empty(); }
 

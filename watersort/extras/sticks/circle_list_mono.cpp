@@ -11,7 +11,8 @@ namespace {
 constexpr float side = 300;  ///< from the middle of the track to each column, and the height of the bend
 }
 
-/// The columns have room for four places, and the track reaches beyond the screen.
+/// Returns the distance between places in a column. Each column has room for four, and the track reaches beyond the
+/// screen.
 float CircleListMono::BetweenPlaces() const {
     constexpr float onColumn = 4;
     const float height = std::ceil(transform.Height() / side) * side;
@@ -40,7 +41,7 @@ void CircleListMono::Goto(int number) {
                   .Then({this, [this] { rested(); }});
 }
 
-// ---- the finger
+// ---- dragging
 
 bool CircleListMono::Handles(PointerKind kind) const {
     return kind == PointerKind::BeginDrag || kind == PointerKind::Drag || kind == PointerKind::EndDrag;
@@ -53,7 +54,7 @@ void CircleListMono::OnPointer(PointerKind kind, const PointerEvent& event) {
     if (!isDragged) Goto(std::clamp(int(std::lround(middle)), least, std::max(least, most)));
 }
 
-/// Sideways it turns the bend, up and down it moves the column that it touches.
+/// Horizontal movement turns the bend. Vertical movement moves the touched column.
 void CircleListMono::Drag(const PointerEvent& event) {
     const Vec2 way = event.canvasMovement;
     const bool isSideways = std::abs(way.x) > std::abs(way.y);

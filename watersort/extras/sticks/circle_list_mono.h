@@ -7,16 +7,16 @@
 
 namespace watersort {
 
-/// A track that comes down on the right, turns at the bottom and leaves on the left. An endless row of numbered things
-/// lies on it and follows the finger; whoever shows them asks where each has its place.
+/// An endless list of numbered items, on a track that comes down on the right, turns at the bottom and leaves on the
+/// left. The list follows the finger. The screen that shows the items asks for the position of each:
 ///
 ///     track->Show(12);                                // 12 lies at the bottom
 ///     item.SetPos(track->PointAt(13 - track->Middle()));  // the next one, to the right of it
 class CircleListMono : public Component, public PointerHandler {
 public:
-    /// Of what lies so many places before the bottom; those that have passed it have a negative number.
+    /// Returns the position that is this many places before the bottom. Items that have passed it have negative places.
     Vec2 PointAt(float places) const;
-    /// So many to each side are seen.
+    /// Returns how many places are visible on each side of the bottom.
     int PlacesToEachSide() const;
 
     /// The number at the bottom, with a fraction while the row moves.
@@ -25,7 +25,7 @@ public:
     void Show(float number);
     void Goto(int number);
 
-    /// Beyond these it hardly follows the finger.
+    /// The first and the last number. Beyond them the list hardly follows the finger.
     int least = 1, most = 1;
 
     Handlers<> moved;

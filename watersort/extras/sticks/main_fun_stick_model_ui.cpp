@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// The dust floats in the light of the window, wherever the height of the screen puts that.
+/// Places the floating dust in the light of the window, whose position depends on the height of the screen.
 void MainFun_StickModelUI::OpenLater() {
     constexpr float windowPixels = 300;
     if (const TexturePtr& picture = imgBg->GetTexture(); picture && picture->Height() > 0)

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// The screen around levels with beads: the bead workshop, whatever background the player has chosen elsewhere.
+/// The screen around levels with beads. It always shows the bead workshop, whatever background the player has chosen.
 class MainFun_StickModelUI : public MainFunUI {
     void ShowBackground() override {}
     void OpenLater() override;

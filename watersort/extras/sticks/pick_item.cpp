@@ -15,7 +15,8 @@ float RandomSize(const StickResConfig& look) {
     return look.rSizeRange.size() == 2 ? float(RandomHelper::Random(look.rSizeRange)) / 100 : 1;
 }
 
-/// In degrees: any up to a single value, or one of several to either side.
+/// Returns a random angle in degrees. If the table has a single value, it is the largest angle. Of several values, one
+/// is used, to either side, or the angle is 0.
 float RandomAngle(const StickResConfig& look) {
     const std::vector<int>& angles = look.rAngleRange;
     if (angles.empty()) return 0;

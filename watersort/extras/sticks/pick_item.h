@@ -6,12 +6,12 @@
 
 namespace watersort {
 
-/// A bead. It is drawn a little differently each time, as handmade ones are.
+/// A bead. Size and angle differ a little from bead to bead, so that they look handmade.
 class PickItem : public BaseItem {
 public:
     void SetData(const Unit& unit);
     Colour ColorId() const { return colorId; }
-    /// The beads of a finished stick turn into something else.
+    /// Beads of a finished stick have other images.
     void SetSpriteCom(bool isCompleted);
 
     BallMoveReader& Way() const { return *moveReader.Get(); }

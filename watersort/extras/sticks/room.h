@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Balls on sticks in place of water.
+/// Registers the levels with beads on sticks instead of water.
 void RegisterSticks();
 
 }  // namespace watersort

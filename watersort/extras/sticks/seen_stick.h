@@ -6,13 +6,13 @@
 
 namespace watersort {
 
-/// What is seen of the stick over a bead that it goes through, in shares of the bead's height: so much from its top and
-/// from its bottom, both moved inwards.
+/// The visible parts of the stick in front of a bead, as fractions of the bead's height. One part begins at its top and
+/// one at its bottom, and both can be moved inwards.
 struct SeenStick {
     float above = 0, below = 0, inwards = 0;
 
-    /// Of several kinds one by chance, each with its hidden percentage: 0 all of it is seen, 1 none in the middle, 2
-    /// none at the ends, 3 none at the bottom.
+    /// Chooses one of several kinds at random: 0 hides nothing, 1 the middle, 2 both ends, 3 the bottom. `hidden`
+    /// contains the hidden percentage for each of them.
     static SeenStick Choose(const std::vector<int>& kinds, const std::vector<int>& hidden);
     void ShowOver(const Object& bead, float height) const;
 };

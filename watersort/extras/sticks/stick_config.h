@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// How the beads of one colour lie on their stick: each a little different.
+/// How the beads of a colour look on their stick, with ranges for random differences.
 struct StickResConfig {
     int id = 0;
     std::vector<int> isLiveChangeCom, rAngleRange, rSizeRange;

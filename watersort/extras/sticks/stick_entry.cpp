@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-/// A bubble beside it says what is new.
+/// Shows or hides a bubble beside the button, which says what is new.
 void StickEntry::OnGuide(Object& button, bool isShown) {
     constexpr float away = -30, seconds = .6f;
     Object& bubble = *button.FindBelow("objStickTipGuide");

@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// The door to the bead garden.
+/// The button at home that opens the bead garden.
 class StickEntry : public HomeEntry {
 public:
     StickEntry() : HomeEntry({.button = "btnStickLevelModel"}) {}

@@ -15,7 +15,7 @@
 namespace watersort {
 
 namespace {
-/// The beads of most colours change where they are; others make room for one picture of the whole.
+/// Whether the beads of a finished stick get other images. For some colours, images of the whole replace them instead.
 bool ChangesBeads(const StickResConfig* look) { return !look || look->isLiveChangeCom.size() == 1; }
 }  // namespace
 
@@ -28,7 +28,7 @@ void StickItem::InitializeComponent() {
 
 void StickItem::SetCapacity(int newCapacity) {
     if (std::exchange(capacity, newCapacity) == newCapacity) return;
-    constexpr float drawnHeight = 536;  // of what appears on a finished stick
+    constexpr float drawnHeight = 536;  // of the effect on a finished stick
     size = SizeOfStick(capacity);
     sceneObject->transform.SetSize({beadSize.x, size.height});
     objPicks->transform.SetAnchoredPosition({0, size.foot});
@@ -55,7 +55,7 @@ void StickItem::ShowTube(const Tube& tube) {
     }
 }
 
-// ---- on the way
+// ---- movement
 
 bool StickItem::IsMoving() const {
     return std::ranges::any_of(beads, [](const auto& bead) { return bead->Way().IsMoving(); });
@@ -118,7 +118,7 @@ void StickItem::ShowCompleted(bool isShown) {
     if (isShown && !changesBeads) LoadCaps();
 }
 
-/// As many pictures as the stick has room for, at least one, which come while the beads go.
+/// Fades from the beads to images of the whole: as many as the stick has room for, at least one.
 void StickItem::LoadCaps() {
     while (imgCap->ChildCount() > 0) imgCap->Child(0).DestroyNow();
     const Colour colour = beads.back()->ColorId();

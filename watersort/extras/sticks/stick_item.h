@@ -8,17 +8,17 @@
 
 namespace watersort {
 
-/// What is seen of one stick and its beads, the lowest first.
+/// The view of a stick with its beads, the lowest first.
 class StickItem : public VesselItem {
 public:
-    /// As the record says, each bead in its slot.
+    /// Shows a tube of the record, with each bead in its slot.
     void ShowTube(const Tube& tube);
 
-    // ---- beads move by themselves, in units a second
+    // ---- movement of beads, with speeds in units per second
 
     void LiftTop(int beads, float speed);
     void LowerAll(float speed);
-    /// The topmost ones fly over both tops and down onto the other stick.
+    /// Lets the topmost beads fly over the tops of both sticks and down onto the other one.
     void HandOver(StickItem& target, int beads, float speed);
     bool IsMoving() const;
 

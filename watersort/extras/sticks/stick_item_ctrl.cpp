@@ -60,7 +60,7 @@ void StickItemCtrl::PourInto(Vessel& vessel, const Step& step) {
     target.view.SetOrder(board.NextOrder());
     view.HandOver(target.view, step.amount, float(Setting().BallMoveSpParam) * board.cupCurOperateSpRatio);
     target.Then(&StickItemCtrl::Land);
-    // What the other stick had no room for comes down again.
+    // Beads for which the other stick has no room are put down again.
     Enter(CupState::CupDown);
     view.LowerAll(float(Setting().BallDownSpParam) * board.cupCurOperateSpRatio);
     Then(&StickItemCtrl::Settle);
@@ -77,7 +77,7 @@ void StickItemCtrl::Refuse() {
         ShowTips(LangModule::Get(board.TubeOf(*this).IsFull() ? "StickModel_FillTip" : "StickModel_DiffTip"));
 }
 
-// ---- the levels that are played with them
+// ---- the levels with sticks
 
 bool StickKind::IsWanted() const {
     const LevelControl& levels = LevelControl::Instance();

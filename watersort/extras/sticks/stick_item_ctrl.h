@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// One stick of the board, with beads on it. Only what the player holds hangs above it; the stick itself never moves.
+/// A stick on the board, with its beads. Lifted beads hover above it, while the stick itself never moves.
 class StickItemCtrl : public Vessel {
 public:
     StickItemCtrl(CupTable& board, int index, const CupLayout::Place& place);
@@ -17,14 +17,14 @@ public:
     void PutDown() override;
     void PourInto(Vessel& target, const Step& step) override;
     void HurrySources() override {}
-    /// Beads that come down turn round in the air.
+    /// Beads that are being put down can be lifted again immediately.
     bool IsWithinReach() const override { return IsIdle() || State() == CupState::CupDown; }
     void ShowContent() override { view.ShowTube(board.TubeOf(*this)); }
     void Refuse() override;
 
 private:
     void Reset() override;
-    /// Waits until all beads hang or lie still.
+    /// Calls `next` when no bead moves any more.
     void Then(void (StickItemCtrl::*next)());
     Task<> WaitFor(void (StickItemCtrl::*next)());
     void Hold() { Enter(CupState::WaitPush); }
@@ -34,7 +34,7 @@ private:
     TaskScope flight;
 };
 
-/// The levels that are played with sticks.
+/// The sticks in levels with beads.
 class StickKind : public VesselKind {
 public:
     bool IsWanted() const override;

@@ -72,7 +72,7 @@ void StickLevelControl::ComOneLevel() {
     SideMode::ComOneLevel();
 }
 
-/// Its levels are chosen on a screen of their own.
+/// Opens the screen with the levels of the bead garden instead of home.
 void StickLevelControl::OpenHome(PageType, bool) { UIModule::Show<StickModelLevelUI>(true); }
 
 }  // namespace watersort

@@ -6,10 +6,10 @@
 namespace watersort {
 
 struct StickLevelData {
-    int curSelectLevelIndex = 1;  ///< is played next
-    int curMaxLevelIndex = 1;     ///< the highest that was reached
+    int curSelectLevelIndex = 1;  ///< the level that is played next
+    int curMaxLevelIndex = 1;     ///< the highest level that was reached
     bool isAreadyUnlock = false;
-    bool isComGuide = false;  ///< the player has been led into the first one
+    bool isComGuide = false;  ///< the player has been guided into the first level
     SavedBoard board;
 };
 DESCRIBE(StickLevelData, curSelectLevelIndex, curMaxLevelIndex, isAreadyUnlock, isComGuide, board)
@@ -19,8 +19,8 @@ public:
     StickLevelManager() : RecordManager("StickLevelManager") {}
 };
 
-/// The bead garden: numbered levels of its own, played with beads on sticks. Behind the last row of its table they go
-/// on from a later one, in other colours.
+/// The bead garden: a path of its own, whose levels are played with beads on sticks. After the last row of the table,
+/// the rows from Setting().stickCirStartLv on are repeated in other colours.
 class StickLevelControl : public SideMode {
 public:
     StickLevelControl();
@@ -29,16 +29,16 @@ public:
 
     int CurSelectLevelIndex() const { return Data().curSelectLevelIndex; }
     int CurMaxLevelIndex() const { return Data().curMaxLevelIndex; }
-    /// One that the player has reached.
+    /// Selects a level that the player has reached.
     void Select(int level);
-    /// From then on he has reached it.
+    /// Plays a level, which then counts as reached.
     void PlayLevel(int level);
 
-    /// The player is still to be led into the first level.
+    /// Whether the player still has to be guided into the first level.
     bool IsGuiding() const { return IsAreadyUnlock() && !Data().isComGuide; }
     void EndGuide();
 
-    /// The last won level was the newest one. True once.
+    /// Whether the last won level was the newest one. Returns true only once.
     bool TakeLevelUp() { return std::exchange(isLevelUp, false); }
 
     const LevelConfig* GetModelLevelConfig() const override;

@@ -41,7 +41,7 @@ void StickLevelItem::RefreshSelectState() {
     objSelectFlag->SetAlpha(levelIndex == StickLevelControl::Instance().CurSelectLevelIndex() ? 1 : 0);
 }
 
-/// The little stick leans to the inside of the track.
+/// Also shifts the icon of the stick towards the inside of the track.
 void StickLevelItem::SetPos(Vec2 place) {
     constexpr float side = 300;
     sceneObject->transform.SetAnchoredPosition(place);

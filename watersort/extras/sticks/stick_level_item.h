@@ -6,10 +6,10 @@
 
 namespace watersort {
 
-/// A level of the bead garden on its way along the track.
+/// A level of the bead garden, as an item on the track.
 class StickLevelItem : public BaseItem {
 public:
-    /// Numbers below 1 are no levels: nothing is shown.
+    /// Numbers below 1 are no levels, and hide the item.
     void ShowLevel(int level);
     int LevelIndex() const { return levelIndex; }
     void RefreshSelectState();

@@ -29,7 +29,7 @@ void StickModelLevelUI::InitializeComponent() {
 
 void StickModelLevelUI::OnCreate() {
     AudioCtrl::PlayBgAudio();
-    HomeMenuUICtrl::Instance().wonCoins.reset();  // they have been counted by the time that the player comes home
+    HomeMenuUICtrl::Instance().wonCoins.reset();  // the counter at home already includes them
     AddClick(btnStart, Bind<&StickModelLevelUI::Start>(this));
     AddClick(Get<Button>("btnBack"), Bind<&StickModelLevelUI::GoBack>(this));
     AddClick(btnGoto, Bind<&StickModelLevelUI::GotoCurLevel>(this));
@@ -39,7 +39,7 @@ void StickModelLevelUI::OnCreate() {
 
 void StickModelLevelUI::Refresh() { FitTrack(); }
 
-/// It reaches beyond the upper edge, and stands on the bar with the buttons.
+/// The track reaches from the bar with the buttons to beyond the upper edge of the screen.
 void StickModelLevelUI::FitTrack() {
     constexpr float beyond = 300;
     const float bar = objDown->transform.AnchoredPosition().y + objDown->transform.Height();
@@ -68,9 +68,9 @@ void StickModelLevelUI::CloseBefore() {
     items.clear();
 }
 
-// ---- the nodes
+// ---- the items on the track
 
-/// A node that leaves on one side comes back on the other, with the next number.
+/// An item that leaves the track on one side is reused on the other, with the next number.
 void StickModelLevelUI::PlaceItems() {
     const int count = int(items.size()), middle = int(std::lround(track->Middle()));
     for (int offset = -(count / 2); offset <= count / 2; ++offset) {
@@ -85,7 +85,7 @@ void StickModelLevelUI::RefreshSelection() const {
     for (const auto& item : items) item->RefreshSelectState();
 }
 
-/// While the newest level is out of sight.
+/// Shows the button that leads to the newest level while that level is out of sight.
 void StickModelLevelUI::RefreshBtnGoto() {
     const float away = std::abs(float(Mode().CurMaxLevelIndex()) - track->Middle());
     btnGoto->object.SetActive(away > float(track->PlacesToEachSide() - 2));
@@ -125,7 +125,7 @@ void StickModelLevelUI::HideGuide() {
     ForceGuideCtrl::Instance().CloseForceGuideUI();
 }
 
-// ---- ways out
+// ---- leaving the screen
 
 void StickModelLevelUI::Start() {
     Mode().EnterModel();

@@ -9,8 +9,8 @@
 
 namespace watersort {
 
-/// The levels of the bead garden, along a water that comes down on the right and leaves on the left. Opened with
-/// whether the player comes out of one of them.
+/// The levels of the bead garden, along a stream that comes down on the right and leaves on the left. Opened with
+/// `true` if the player comes from one of them.
 class StickModelLevelUI : public BaseUI {
 private:
     void InitializeComponent() override;
@@ -20,7 +20,7 @@ private:
     void CloseBefore() override;
 
     void FitTrack();
-    /// Gives every node its number and its place.
+    /// Sets the number and the position of every item.
     void PlaceItems();
     void RefreshSelection() const;
     void RefreshBtnGoto();

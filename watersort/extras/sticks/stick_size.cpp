@@ -25,7 +25,7 @@ CupLayout LayOutSticks(Vec2 room, const std::vector<int>& lines, int capacity) {
     const StickSize size = SizeOfStick(capacity);
     const float most = float(std::max(1, *std::ranges::max_element(lines)));
     const float step = beadSize.x * (1 + GapInLine(Setting().curCupOffsetSp, int(most)));
-    // A held bead may reach into the line above; over the first one it has room of its own.
+    // A lifted bead may reach into the line above. Above the first line there is extra space for it.
     constexpr float below = 56, reach = beadSize.y / 2;
     const float lineHeight = (room.y - reach) / float(lines.size());
     const float inHand = below + size.foot + size.hover + reach;

@@ -5,10 +5,10 @@
 
 namespace watersort {
 
-/// A bead as it is drawn, and the largest it may be shown.
+/// The size of a bead's image, and the largest size at which it is shown.
 constexpr Vec2 beadSize{128, 112};
 
-/// The measures of a stick, in units in which its beads have their drawn size.
+/// The dimensions of a stick, in units in which a bead has the size above.
 struct StickSize {
     float height = 0;  ///< enough for all beads, a little rod above them, and the foot
     float foot = 0;    ///< below the lowest bead
@@ -17,7 +17,7 @@ struct StickSize {
 };
 StickSize SizeOfStick(int capacity);
 
-/// As large as the longest line and the height allow, with room above for beads in the hand.
+/// Lays out sticks as large as the longest line and the height allow, with space above them for lifted beads.
 CupLayout LayOutSticks(Vec2 room, const std::vector<int>& lines, int capacity);
 
 }  // namespace watersort

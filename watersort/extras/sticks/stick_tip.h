@@ -5,14 +5,15 @@
 
 namespace watersort {
 
-/// Says above the first level with beads what they are about, once on the path and once in the mode.
+/// Explains the beads, above the first level with them: once on the path and once in the bead garden.
 class StickTip : public SingleClass<StickTip> {
 public:
     StickTip();
 
 private:
     void Refresh();
-    /// The player has not had sticks there before.
+    /// Whether these are the player's first sticks here. Returns true only once for the path, and once for the bead
+    /// garden.
     static bool TakeTip();
     Task<> Show();
 

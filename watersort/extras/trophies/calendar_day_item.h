@@ -10,7 +10,7 @@ class CalendarDayItem : public PooledItem {
 public:
     Delegate<void(Day day)> onClick;
 
-    /// How the month shows it.
+    /// The state of the day in the shown month.
     struct Look {
         bool isInMonth = false, isOpen = false, isChosen = false, isWon = false;
     };

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// A calendar with a level for each day, and a trophy for each month.
+/// Registers the calendar, with a level for each day and a trophy for each month.
 void RegisterTrophies();
 
 }  // namespace watersort

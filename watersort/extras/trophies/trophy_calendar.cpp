@@ -15,7 +15,7 @@
 namespace watersort {
 
 namespace {
-/// The columns of grades and the rows of levels that belong to a kind of board.
+/// Returns the column with the grades for a kind of board.
 int TrophyLevelDiffConfig::* GradeOf(DiffType kind) {
     switch (kind) {
         case DiffType::FifWater: return &TrophyLevelDiffConfig::fifDiffIndex;
@@ -24,13 +24,13 @@ int TrophyLevelDiffConfig::* GradeOf(DiffType kind) {
         default: return &TrophyLevelDiffConfig::nomalDiffIndex;
     }
 }
-/// Any plain row may hide its colours.
+/// Returns the kind of the table rows to use. Levels with hidden colours use plain rows.
 DiffType RowsFor(DiffType kind) { return kind == DiffType::Mask ? DiffType::Normal : kind; }
 
 std::string MonthText(Month month) { return fmt::format("{}/{}/", month.year, month.month); }
 std::string DayText(Day day) { return MonthText(MonthOf(day)) + std::to_string(DayOfMonth(day)); }
 
-/// The first days of a week are special, as many as the settings have entries.
+/// Whether a day has a special level. These are the first days of each week, as many as the setting has entries.
 bool IsSpecial(Day day) {
     return !Setting().TrophySpeLvTypeRank.empty() && WeekdayOf(day) < int(Setting().TrophySpeLvTime.size());
 }
@@ -133,7 +133,7 @@ int& TrophyCalendar::CycleOf(DiffType kind) const {
     return kind == DiffType::MutliCups ? days.curCirMixParam_mul : days.curCirMixParam_Noraml;
 }
 
-/// Special boards come in turn.
+/// Returns the kind of board for a day. Special kinds take turns.
 DiffType TrophyCalendar::NextKindOf(Day day) const {
     if (!IsSpecial(day)) return DiffType::Normal;
     days.lastSpecialLevelT = (days.lastSpecialLevelT + 1) % int(Setting().TrophySpeLvTypeRank.size());

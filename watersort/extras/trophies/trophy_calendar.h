@@ -9,24 +9,24 @@
 
 namespace watersort {
 
-/// The level that a day was given.
+/// The level of a day.
 struct TrophyDay {
     Day day = 0;
-    int level = 0;  ///< its row
-    int cycle = 0;  ///< deals other colours
+    int level = 0;  ///< its table row
+    int cycle = 0;  ///< number of repetitions of the rows; changes the colours
     DiffType kind = DiffType::Normal;
 };
 DESCRIBE(TrophyDay, day, level, cycle, kind)
 
 struct TrophyDays {
     std::vector<std::string> alreadyComDataInfos;     ///< the days that are won, as "2026/3/5"
-    std::vector<std::string> alreadyUnlockDataInfos;  ///< levels that were begun today: "2026/3/5_37_2", row and cycle
-    std::vector<int> curLevelDate;                    ///< that today: year, month, day
+    std::vector<std::string> alreadyUnlockDataInfos;  ///< levels started today, as "2026/3/5_37_2": day, row and cycle
+    std::vector<int> curLevelDate;                    ///< the day on which they were started: year, month, day
 
-    // Rows of one kind come round again when all were played.
+    // The rows of a kind are repeated when all of them were played.
     std::vector<int> curAlreadyComLevelIndexs;
     int curCirMixParam_Noraml = 0, curCirMixParam_Fif = 0, curCirMixParam_mul = 0;
-    int lastSpecialLevelT = 0;  ///< place in the row of special kinds
+    int lastSpecialLevelT = 0;  ///< position in the order of special kinds
 };
 
 /// The calendar: a level for each day from its first month up to today, and a trophy for each full month.
@@ -38,22 +38,22 @@ public:
 
     bool IsWon(Day day) const;
     bool IsFull(Month month) const;
-    /// It can be played: no day to come, and none before the first month.
+    /// Whether the day can be played: it isn't in the future, and not before the first month.
     static bool IsOpen(Day day);
-    /// It was begun today, which makes a day of an older month free.
+    /// Whether the day's level was started today. Then it is free, even if it belongs to an older month.
     bool IsBegun(Day day) const { return Find(day).has_value(); }
 
-    /// Today, or the latest day before it that is still to be won.
+    /// Returns the latest day that isn't won, or today if all are.
     Day Latest() const;
-    /// The first day of a month that is still to be won; none in a full one.
+    /// Returns the first day of a month that can be played and isn't won, or nothing if there is none.
     std::optional<Day> FirstIn(Month month) const;
 
-    /// The level of a day. It stays the same until midnight.
+    /// Returns the level of a day, which stays the same until midnight.
     TrophyDay LevelOf(Day day, const LevelTable& levels, int reachedLevel) const;
     void Win(const TrophyDay& won) const;
 
 private:
-    /// As it is remembered; its kind isn't.
+    /// Returns the saved level of a day, without its kind.
     std::optional<TrophyDay> Find(Day day) const;
     void Forget(Day day) const;
     DiffType NextKindOf(Day day) const;

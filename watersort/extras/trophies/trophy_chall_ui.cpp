@@ -26,7 +26,8 @@ constexpr std::string_view trophiesScreen = "AchievementUI";
 
 TrophyLevelCtrl& Mode() { return TrophyLevelCtrl::Instance(); }
 
-/// Where the player left off today, as long as that month isn't full.
+/// Returns the day that is selected at first: the first one to play in the month of the last level played today,
+/// otherwise the latest day that isn't won.
 Day FirstChoice() {
     const TrophyCalendar calendar = Mode().Calendar();
     const Day last = Mode().LastPlayed();
@@ -71,7 +72,7 @@ Task<> MonthView::LoadDays() {
     }
 }
 
-/// Its day can be played as soon as it begins. Who looks at an older month stays there.
+/// Opens a new day as soon as it begins. If the player is looking at an older month, it stays visible.
 Task<> MonthView::WaitForTomorrow() {
     for (Day seen = Today();; co_await RealSeconds(1)) {
         if (seen == Today()) continue;
@@ -111,7 +112,7 @@ void MonthView::ShowDays() const {
     for (size_t place = 0; place < days.size(); ++place) ShowDay(place);
 }
 
-/// Counted from the Sunday before the first day.
+/// Places are counted from the Sunday before the first day of the month.
 void MonthView::ShowDay(size_t place) const {
     const Day day = FirstOf(shown) - WeekdayOf(FirstOf(shown)) + Day(place);
     days[place]->Show(day, {.isInMonth = MonthOf(day) == shown,
@@ -120,7 +121,7 @@ void MonthView::ShowDay(size_t place) const {
                             .isWon = Mode().Calendar().IsWon(day)});
 }
 
-/// Days of this month are free, older ones cost a video, once a day.
+/// Days of this month are free. Older ones cost a video, and are then free until midnight.
 void MonthView::ShowStart() const {
     const TrophyCalendar calendar = Mode().Calendar();
     const bool isFree = MonthOf(chosen) == MonthOf(Today()) || calendar.IsBegun(chosen);
@@ -165,7 +166,7 @@ Task<> TrophyChall_insertUI::Receive(Month wanted) {
     month.ShowGuide();
 }
 
-// ---- as a window
+// ---- as a pop-up
 
 void TrophyChallUI::InitializeComponent() {
     obj = Get("obj");

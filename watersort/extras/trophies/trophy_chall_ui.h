@@ -9,12 +9,12 @@ namespace watersort {
 /// A month of the calendar, with its trophy and a button that starts the chosen day.
 class MonthView : public UIObject {
 public:
-    /// The player goes on to the level, or to what he has won.
+    /// Called when the player leaves the calendar for the level or for the trophies.
     Delegate<void()> onLeave;
 
     void Load(Month month);
     void GoTo(Month month);
-    /// On the player's first visit a hand points at the start.
+    /// On the player's first visit, shows a hand that points at the start button.
     void ShowGuide();
 
 private:
@@ -40,7 +40,7 @@ private:
 /// The calendar as a page at home. Opened with the page's object.
 class TrophyChall_insertUI : public BaseUI {
 public:
-    /// The player comes to it, perhaps for a certain month.
+    /// Called when the player comes to the page. Shows the wanted month, if there is one.
     void Visit(Month wanted) { tasks.Run(&TrophyChall_insertUI::Receive, this, wanted); }
 
 private:
@@ -51,7 +51,7 @@ private:
     MonthView month;
 };
 
-/// The same in a window.
+/// The calendar as a pop-up.
 class TrophyChallUI : public UtilityPopUIBase {
     void InitializeComponent() override;
     void OnCreate() override;

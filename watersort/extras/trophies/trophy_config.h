@@ -4,11 +4,11 @@
 
 namespace watersort {
 
-/// The hardest grade of the calendar's levels from a level of the player's on.
+/// The grades of levels that the calendar also uses once the player has reached `levelIndex`.
 struct TrophyLevelDiffConfig {
     int ID = 0;
     int levelIndex = 0;
-    int nomalDiffIndex = 0, maskDiffIndex = 0, mulDiffIndex = 0, fifDiffIndex = 0;  ///< by the kind of board
+    int nomalDiffIndex = 0, maskDiffIndex = 0, mulDiffIndex = 0, fifDiffIndex = 0;  ///< one for each kind of board
 
     int UniqueID() const { return ID; }
 };

@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// The calendar, beside the path.
+/// The button beside the path that opens the calendar.
 class TrophyEntry : public HomeEntry {
 public:
     TrophyEntry() : TrophyEntry({.button = "btnNThropyChallModel", .badge = "objNThropyChallRP"}) {}
@@ -26,7 +26,7 @@ protected:
     static TrophyLevelCtrl& Mode() { return TrophyLevelCtrl::Instance(); }
 };
 
-/// The same as a page: its tab below.
+/// The tab that opens the calendar, in builds where it is a page.
 class TrophyTabEntry : public TrophyEntry {
 public:
     TrophyTabEntry() : TrophyEntry({.button = "btnTroChall", .badge = "TrophyRedReportDotObj"}) {}

@@ -8,12 +8,12 @@ namespace watersort {
 
 struct TropyLevelData : TrophyDays {
     bool isAreadyUnlock = false;
-    std::vector<int> startDate{0, 0, 0};  ///< nothing reads it
-    bool havePopUnlockPopUI = false;      ///< the player was told that it is there
-    bool haveComGuide = false;            ///< and how it works
+    std::vector<int> startDate{0, 0, 0};  ///< unused
+    bool havePopUnlockPopUI = false;      ///< the player has seen the announcement
+    bool haveComGuide = false;            ///< the player has seen how it works
     SavedBoard board;
-    TrophyDay played;             ///< the present level
-    bool hasFilledMonth = false;  ///< with the last level; he has not seen its trophy yet
+    TrophyDay played;             ///< the current level
+    bool hasFilledMonth = false;  ///< the last level has filled its month, and the trophy hasn't been shown yet
 };
 DESCRIBE(TropyLevelData, isAreadyUnlock, curLevelDate, startDate, alreadyUnlockDataInfos, alreadyComDataInfos,
          curAlreadyComLevelIndexs, curCirMixParam_Noraml, curCirMixParam_Fif, curCirMixParam_mul, lastSpecialLevelT,
@@ -31,14 +31,14 @@ public:
     static TrophyLevelCtrl& Instance();
 
     TrophyCalendar Calendar() const { return TrophyCalendar(Data()); }
-    /// Of the last level that was played today; 0: none was.
+    /// Returns the day of the last level that was played today, or 0 if there is none.
     Day LastPlayed() const { return ReadDate(Data().curLevelDate) == Today() ? Data().played.day : 0; }
     void Play(Day day);
-    /// The month that the player has just filled, once.
+    /// Returns the month that the player has just filled. Returns it only once.
     std::optional<Month> TakeFullMonth();
 
     void OnAnnounced();
-    /// He has not been shown yet how it works.
+    /// Whether the player still has to be shown how the calendar works.
     bool IsGuided() const { return IsAreadyUnlock() && !Data().haveComGuide; }
     void EndGuide();
 
@@ -54,7 +54,7 @@ protected:
     int LastLevelWithout() const override { return Setting().TrophyLevelUnlockLv; }
     PopUIType Announcement() const override { return {32, "TrophyChallUnlockPopUI"}; }
     std::string ReportName() const override { return Setting().TrophyChallModelName; }
-    /// The calendar is a page of its own, or a window that opens at home.
+    /// The page of the calendar, in builds where it is one. Otherwise the calendar opens as a pop-up at home.
     PageType HomePage() const override;
     void OnLeave() override;
 

@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// How the calendar works. Who sees it for the first time goes on to the calendar.
+/// Explains how the calendar works. The first time, the calendar opens after it.
 class TrophyChaIntroUI : public MessagePopUp {
 public:
     TrophyChaIntroUI() : MessagePopUp("btnBack") {}
@@ -23,7 +23,8 @@ private:
     void OnCreate() override;
 };
 
-/// The calendar, where this build shows it: at that month, or where the player left off.
+/// Opens the calendar, as a page or a pop-up depending on the build. Shows `month`, or by default where the player left
+/// off.
 void OpenTrophyChallUI(Month month = {});
 
 }  // namespace watersort

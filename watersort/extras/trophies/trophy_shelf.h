@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// A trophy for each month of the calendar; those that are still to be won are pale.
+/// Returns the trophies of all months of the calendar, the latest first. Those that aren't won yet are pale.
 std::vector<CollectedYear> TrophyYears();
 
 }  // namespace watersort

@@ -15,7 +15,7 @@ namespace watersort {
 namespace {
 constexpr PopUIType invitation{31, "EnterH5UnlockPopUI"};
 constexpr std::string_view green = "00FF00";
-/// What isn't a web page could start anything on the player's machine.
+/// Other addresses could start any program on the player's machine.
 bool IsWebPage(const std::string& address) { return address.starts_with("https://") || address.starts_with("http://"); }
 }  // namespace
 
@@ -30,7 +30,7 @@ bool H5GaneEntryControl::IsShown() const {
     return entry.isOpen && IsWebPage(entry.h5GameUrl) && (Data().isUnlockH5Enter || Data().havePopH5UnlockPopUI);
 }
 
-/// Invites the player once, and reminds him from time to time when he has been there.
+/// Invites the player once, and again from time to time if the player has opened the web game.
 void H5GaneEntryControl::CountLevel() {
     if (!IsWebPage(entry.h5GameUrl) && !IsWebPage(entry.gameCenterUrl)) return;
     H5GaneEntryData& data = Data();

@@ -8,8 +8,8 @@
 namespace watersort {
 
 struct H5GaneEntryData {
-    bool isUnlockH5Enter = false;       ///< the player has been there
-    bool havePopH5UnlockPopUI = false;  ///< he has been invited
+    bool isUnlockH5Enter = false;       ///< the player has opened the web game
+    bool havePopH5UnlockPopUI = false;  ///< the player has been invited
     int curCulTipGuideLv = 0;           ///< levels since the last reminder
 };
 DESCRIBE(H5GaneEntryData, isUnlockH5Enter, havePopH5UnlockPopUI, curCulTipGuideLv)
@@ -19,22 +19,22 @@ public:
     H5GaneEntryManager() : RecordManager("H5GaneEntryManager") {}
 };
 
-/// Leads to games on web pages, which open in the player's browser. Operators say which, from which level on, and how
-/// often the player is reminded. Without an address nothing is seen of it.
+/// Opens games on web pages, in the player's browser. Operators decide which games, from which level on, and how often
+/// the player is reminded. Without an address, none of this is visible.
 class H5GaneEntryControl : public ControlBase<H5GaneEntryControl>, public IControl {
 public:
     void OnInit() override;
 
     H5GameEntry entry;
-    /// The button at home.
+    /// Whether the button at home is visible.
     bool IsShown() const;
-    /// The player was invited on this visit home: reports tell whether he came by himself.
+    /// The player was invited during this visit to home. Reports distinguish this from players who come by themselves.
     bool isGuiding = false;
 
     void EnterH5GameEntry();
     void EnterH5GameCenterEntry() const;
 
-    /// The invitation is being shown.
+    /// Called when the invitation is shown.
     void NoteInvitation();
 
 private:

@@ -9,7 +9,7 @@ namespace watersort {
 namespace {
 enum Parameter { Switches = 1006, Url, Name, CenterUrl };
 
-/// The application's main game says whether it wants the entry at all.
+/// Whether the settings allow the entry, which only the application's main game can have.
 bool IsWanted() {
     const Settings& settings = Settings::Instance();
     return settings.Get("MainGamName_mv", std::string()) == GlobalData::Instance().MineAppName &&

@@ -5,16 +5,16 @@
 
 namespace watersort {
 
-/// The entry to a game on a web page, which operators open and describe.
+/// The link to a game on a web page, which operators configure.
 struct H5GameEntry {
     bool isOpen = false;
     int unlockLv = 0;             ///< the player has to be past this level
-    bool isOpenTipGuide = false;  ///< it is pointed at again from time to time:
-    int perTipGuideLv = 0;        ///< after so many levels
+    bool isOpenTipGuide = false;  ///< the player is reminded from time to time
+    int perTipGuideLv = 0;        ///< number of levels between reminders
     std::string h5GameName, h5GameUrl, gameCenterUrl;
 
     static H5GameEntry Read();
-    /// The switches, from "open_level_hint_levels". Closed when it is anything else.
+    /// Reads the switches from "open_level_hint_levels", four numbers. With any other text the entry stays closed.
     static H5GameEntry FromSwitches(const OnlineValue& value);
 };
 

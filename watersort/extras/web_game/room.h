@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// The way to a game on the platform's web pages.
+/// Registers the link to games on web pages.
 void RegisterWebGame();
 
 }  // namespace watersort

@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// At home, once: the player has won a level at the first try, and will find a flag on each of these.
+/// Explains the flags on levels that were won at the first try. Shown at home, once, after the first such level.
 class FirstPassLevelUI : public UtilityPopUIBase {
     void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;

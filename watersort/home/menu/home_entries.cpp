@@ -25,7 +25,7 @@ void HomeEntries::InitializeComponent() {
     AddClick(Get<Button>("btnSavePort"), Bind<&HomeEntries::OpenJar>(this));
 }
 
-/// What the template shows of features that this build does not have goes.
+/// Hides everything in the template that belongs to features missing in this build.
 void HomeEntries::OnCreate() {
     for (const std::string_view column : {"objLeft", "objRightLayout"})
         for (const auto& button : Get(column)->Children()) button->SetActive(false);
@@ -70,7 +70,7 @@ void HomeEntries::Press(HomeEntry& entry) {
     entry.OnPressed();
 }
 
-// ---- what has just come
+// ---- guides to new features
 
 bool HomeEntries::ShowGuide() {
     constexpr float handBelow = 100, wordsBelow = 430, finger = 80, edge = 24;
@@ -84,7 +84,7 @@ bool HomeEntries::ShowGuide() {
     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
     guide.Show(button, {.size = button.transform.Size() + Vec2(edge), .maskAphaV = .7f},
                {&button, [&] { entry.OnGuide(button, false); }});
-    // The button stands at the edge, its words in the middle. The hand doesn't leave the screen.
+    // The button is at the edge of the screen, its text in the middle. The hand must stay on the screen.
     const Vec2 place(sceneObject->transform.ToLocal(button.transform.WorldPosition()));
     if (const std::string text = entry.GuideWords(); !text.empty())
         guide.SetGuideTexShow(text, {-place.x, -wordsBelow});

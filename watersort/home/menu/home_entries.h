@@ -5,19 +5,19 @@
 
 namespace watersort {
 
-/// The buttons at both sides of the path. Each is there while its mode is open or its event runs.
+/// The buttons on both sides of the path. Each is visible while its mode is unlocked or its event runs.
 class HomeEntries : public UIObject {
 public:
-    /// Home has opened, or was told that much has changed.
+    /// Updates everything, when home has opened or much may have changed.
     void Refresh();
-    /// The jar with saved coins.
+    /// Updates the jar with saved coins.
     void RefreshSavePortCoinShow();
-    /// A full jar draws attention from time to time.
+    /// Shakes a full jar from time to time.
     void CheckSavePortShake();
 
-    /// Makes the player press the one that has just come, once a visit. False when there is none.
+    /// Guides the player to a new button, once per visit. Returns false if there is none.
     bool ShowGuide();
-    /// A hand points at it for a moment.
+    /// Lets a hand point at a button for a moment.
     void PointAt(std::string_view button);
 
 private:

@@ -9,41 +9,41 @@
 
 namespace watersort {
 
-/// A button beside the path at home, which leads to a mode or to an event. Its room makes it with each start:
+/// A button beside the path at home, which leads to a mode or an event. Its room adds it at each start of the game:
 ///
 ///     AtStart([] { HomeEntryList::Instance().Add<StickEntry>(); });
 ///
-/// While home is open they are asked every second, and whenever something has closed over it.
+/// While home is open, all entries are updated every second, and after screens that may have changed something.
 class HomeEntry : public Tracked {
 public:
-    /// As the template of home calls them. What a button does not have stays empty.
+    /// Names of elements in the template of home. Empty if the button has no such element.
     struct Names {
         std::string_view button;
-        std::string_view words = {};  ///< a text on it
-        std::string_view badge = {};  ///< something waits behind it
-        std::string_view hand = {};   ///< points at it for a moment after the feature was announced
+        std::string_view words = {};  ///< its text
+        std::string_view badge = {};  ///< shown if something waits behind the button
+        std::string_view hand = {};   ///< points at the button for a moment, after the feature was announced
     };
     explicit HomeEntry(const Names& names) : names(names) {}
     const Names names;
 
     virtual bool IsShown() = 0;
-    /// Of the text, such as the time that is left.
+    /// Returns the text, such as the remaining time.
     virtual std::string Words() { return ""; }
     virtual bool HasBadge() { return false; }
 
-    /// The player has not been there: with each visit home all else is dark until he presses it. With words beside it,
-    /// or none.
+    /// Whether the player hasn't used the button yet and must be guided to it. Then everything else is dark on each
+    /// visit until the button is pressed. GuideWords() can add a text.
     virtual bool IsGuided() { return false; }
     virtual std::string GuideWords() { return ""; }
-    /// That guide has come, or the player has followed it.
+    /// Called with true when that guide is shown, and with false when the player has followed it.
     virtual void OnGuide(Object&, bool) {}
 
-    /// Home has opened, and the button is shown: for pictures, rows and movement on it.
+    /// Called when home opens and the button is visible, to set up images, rows and animations on it.
     virtual void OnHomeOpened(Object&) {}
     virtual void OnPressed() = 0;
 };
 
-/// Those that this build has.
+/// All entries of this build.
 class HomeEntryList : public SingleClass<HomeEntryList> {
 public:
     template <class Entry>

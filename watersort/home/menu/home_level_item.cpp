@@ -19,7 +19,7 @@ namespace {
 
 constexpr Color lockColor{.373f, .380f, .455f, 1};
 
-/// How a level with something special to it is marked.
+/// The marks of a special level.
 struct Special {
     DiffType type;
     std::string_view tag, words, glow;
@@ -85,7 +85,7 @@ void HomeLevelItem::Refresh() {
     RefreshSpecialFlag();
 }
 
-/// Events that begin or end at this level.
+/// Shows the marks of events that begin or end at this level.
 void HomeLevelItem::RefreshSpecialFlag() {
     for (const std::string_view mark : {"Img_OpenCompete", "Img_EndCompete", "Img_box", "Img_Key", "imgT", "Img_gift"})
         Get<ActivieCtrlMono>(mark)->SetActive(false);

@@ -10,23 +10,23 @@ namespace watersort {
 
 enum class LevelShowState { None, Lock, UnlockNoCom, Com };
 
-/// A flower on the path at home: a level with what is special about it. It shows one level after the other while the
-/// path scrolls.
+/// A flower on the path at home, which shows a level and what is special about it. It is reused for other levels while
+/// the path scrolls.
 class HomeLevelItem : public PooledItem, public IUScrollRectItem {
 public:
-    /// Of a row, and from one to the next, in the layout that is on.
+    /// Height of a row, and distance from one row to the next, in the current layout.
     static float Height();
     static float Step() { return Height() + 196; }
-    static constexpr int orderAbove = 55;  ///< for what is drawn over the rows
+    static constexpr int orderAbove = 55;  ///< order of what is drawn over the rows
 
-    /// A player who may choose has tapped it.
+    /// Called when the player selects the level, in variants that allow this.
     Delegate<void()> onChosen;
 
-    /// Shows anew how far the player is, and which level he has chosen.
+    /// Updates whether the level is reached and whether it is selected.
     void Refresh() override;
-    /// The flag of a level that was won at the first try.
+    /// Shows or hides the flag of a level that was won at the first try.
     virtual void ShowOnceFlg(bool show) const;
-    /// Water runs here from the level below, where the layout has pipes.
+    /// Lets water run here from the level below, in the layout with pipes.
     virtual void FillLine() {}
     virtual void FinishLine() {}
     Ref<Object> FlagPlace() const { return objOnceComFlg; }

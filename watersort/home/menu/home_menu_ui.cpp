@@ -41,7 +41,7 @@ void HomeMenuUI::InitializeComponent() {
 void HomeMenuUI::OnCreate() {
     HomeMenuUICtrl::Instance().OnInit(GetArg<bool>(0), GetArg<PageType>(1));
     GameFrameEntry::EnterHomeUI();
-    imgfullMask->SetActive(true);  // until there is something to press
+    imgfullMask->SetActive(true);  // until the screen is ready
 
     AddClick(btnStart, Bind<&HomeMenuUI::StartLevel>(this));
     AddClick(btnSetting, Bind<&HomeMenuUI::OpenSettings>(this));
@@ -80,7 +80,7 @@ void HomeMenuUI::CloseBefore() {
 void HomeMenuUI::ShowReadyParts() {
     sceneObject->Get<WaitFrameShow>()->ShowOperaObjs(true);
     constexpr float appearing = .2f, breath = 1.2f, widest = 1.025f;
-    if (!HomeMenuUICtrl::Instance().isPassLevelBack)  // then the settlement uncovers them
+    if (!HomeMenuUICtrl::Instance().isPassLevelBack)  // after a won level the settlement uncovers them
         for (const std::string_view part : {"objLeft", "objRightLayout", "objLevelItems"})
             FadeTo(*Get(part).Get(), 0, appearing).From();
     ScaleTo(btnStart->object, widest, breath).Eased(Ease::InOutSine).Yoyo();
@@ -88,9 +88,9 @@ void HomeMenuUI::ShowReadyParts() {
     CheckShowPopUI(false);
 }
 
-// ---- what asks for attention
+// ---- guides and pop-ups
 
-/// One thing at a time: what lies over home, then what waits, then a hint.
+/// Shows only one thing at a time: a guide, otherwise a waiting pop-up, otherwise a shaking jar.
 void HomeMenuUI::CheckShowPopUI(bool force) {
     if (!isReady) return;
     HomePopUps& popUps = HomePopUps::Instance();
@@ -109,10 +109,10 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
     if (isTest) StartLevel();
 }
 
-/// Also when it begins while home is open: festivals and seasons come with their day.
+/// Festivals and seasons begin with a day, also while home is open.
 Task<> HomeMenuUI::GreetEachDay() {
     for (Day greeted = Today();; co_await RealSeconds(1)) {
-        if (Today() <= greeted) continue;  // nor for a clock that was set back
+        if (Today() <= greeted) continue;  // also if the clock was set back
         greeted = Today();
         LevelControl::Instance().CheckModelUnlocks();
         entries.Refresh();
@@ -132,7 +132,7 @@ void HomeMenuUI::ShowCollection(CollectionSide side) {
     if (AchievementUI* screen = UIModule::GetUI<AchievementUI>()) screen->ShowCollection(side);
 }
 
-/// The message says whether something has to be seen to there.
+/// Shows a dot on an element while the message says that something there needs attention.
 void HomeMenuUI::ShowDotOn(std::string_view name, std::string_view message) {
     const auto show = [dot = Get(name)](const Args* args) { dot->SetActive(args->Get<bool>()); };
     MsgDispatcher::AddEventListener(message, {this, show});
@@ -144,7 +144,7 @@ void HomeMenuUI::RefreshCoinShow(const Args*) {
     if (!coinFly && coins.Shown() != Purse::CurCoinNum()) CountCoins();
 }
 
-/// Some were paid, or have arrived.
+/// Lets the counter run after coins were spent or have arrived.
 void HomeMenuUI::CountCoins() {
     constexpr float pulse = .16f, widest = 1.12f;
     coins.RunTo(Purse::CurCoinNum());
@@ -161,13 +161,14 @@ void HomeMenuUI::FlyCoins(Vec3 from) {
     tasks.Run(&HomeMenuUI::RingCoins, this);
 }
 
-/// From the first one that lands.
+/// Plays the sound when the first coin arrives.
 Task<> HomeMenuUI::RingCoins() {
     co_await RealSeconds(coinFly->minFlyTime);
     AudioCtrl::PlayAudio(AudioDefine::coinsSound);
 }
 
-/// Who has all skins that coins can buy needs no more. Among the skins it only leads away from what is bought up.
+/// The button leads to skins that cost coins. It is hidden if the player has all of them, or is already on a page with
+/// some.
 void HomeMenuUI::RefreshCoinBtn() {
     const NewSkinUIControl& skins = NewSkinUIControl::Instance();
     const bool isThere = pages.CurPage() == PageType::SkinPage && skins.OfferOn(skins.curShowSkinType);
@@ -180,11 +181,11 @@ void HomeMenuUI::OfferCoins() {
     const bool isThere = pages.CurPage() == PageType::SkinPage && skins.curShowSkinType == offer;
     const bool isOpen = UIModule::GetUI<NewSkinUI>();
     if (!pages.Show(PageType::SkinPage)) return;
-    if (!isOpen) skins.curShowSkinType = offer;  // it begins there
+    if (!isOpen) skins.curShowSkinType = offer;  // the screen opens on that page
     if (!isThere) MsgDispatcher::SendMessage(GlobalEventType::GotoAddCoin, offer);
 }
 
-// ---- ways out
+// ---- leaving home
 
 void HomeMenuUI::StartLevel() { HomeMenuUICtrl::Instance().StartGame(); }
 

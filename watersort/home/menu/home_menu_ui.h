@@ -15,18 +15,20 @@
 
 namespace watersort {
 
-/// The home screen. Opened with whether the player has just risen by a level, and the page to show.
+/// The home screen. Opened with two values: whether the player has just passed a new level of the path, and the page to
+/// show.
 class HomeMenuUI : public BaseUI {
 public:
     void Refresh() override;
 
-    /// The path is there, and everything can be pressed.
+    /// Whether the path is loaded and everything can be pressed.
     bool IsReady() const { return isReady; }
-    /// Shows what waits for the player, unless something else has his attention. `force`: also beside the path.
+    /// Shows the next guide or pop-up that waits for the player, unless something else is open. `force`: also on other
+    /// pages than the path.
     void CheckShowPopUI(bool force);
-    /// Counts up or down to the coins that the player has now.
+    /// Lets the counter run to the player's current number of coins.
     void RefreshCoinShow(const Args* args);
-    /// Turns to what the player has collected.
+    /// Turns to the page with the player's collection.
     void ShowCollection(CollectionSide side);
 
     HomePath path;
@@ -40,7 +42,7 @@ private:
     void CloseBefore() override;
 
     void ShowReadyParts();
-    /// Who leaves home open overnight finds the new day's presents there.
+    /// Offers the presents of a new day, if home is open when it begins.
     Task<> GreetEachDay();
 
     void FlyCoins(Vec3 from);

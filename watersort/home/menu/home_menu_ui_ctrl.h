@@ -7,27 +7,28 @@
 
 namespace watersort {
 
-/// What home knows from visit to visit, and how it is left for a level. The screen itself comes and goes.
+/// The state that home keeps from one visit to the next, while its screen is created for each visit.
 class HomeMenuUICtrl : public SingleClass<HomeMenuUICtrl> {
 public:
-    /// The screen has opened, after a level by which the player has risen or not.
+    /// Called when the screen opens. `hasRisen`: the player has just passed a new level of the path.
     void OnInit(bool hasRisen, PageType page);
-    /// Enters the level that was chosen.
+    /// Starts the selected level.
     void StartGame() const;
 
     int curSelectLevelIndex = 1;
-    /// The highest level as the path shows it. After a won one it follows the saved progress when the water has risen.
+    /// The highest level that the path shows as reached. After a won level it follows the saved progress once the water
+    /// has risen.
     int shownMaxLevel = 1;
     bool isPassLevelBack = false;
     PageType directOpenPage = PageType::HomePage;
 
-    /// Coins that a level has just paid. The counter at home begins with what there was before, and they fly to it.
+    /// Coins that a level has just paid. They fly to the counter at home, which starts with the former number.
     struct WonCoins {
-        int before;  ///< the player's coins without them
-        Vec3 from;   ///< of the world
+        int before;  ///< the player's coins before the payment
+        Vec3 from;   ///< start of the flight, in world coordinates
     };
     std::optional<WonCoins> wonCoins;
-    /// Where the last level has shown what it brings in the championship: a crown flies home from there.
+    /// World position at which the settlement has shown the gain in the championship. A crown flies home from there.
     std::optional<Vec3> championshipPosInGs;
 };
 

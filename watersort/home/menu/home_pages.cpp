@@ -22,7 +22,7 @@ namespace {
 struct Page {
     PageType type;
     std::string_view content, tab, bright, pale;
-    std::string_view plate = {};  ///< under the selected tab, in the layout without a flag that moves there
+    std::string_view plate = {};  ///< under the selected tab, in the layout without a moving flag
 };
 constexpr std::array<Page, 4> all = {{
     {PageType::SkinPage, "objSkin", "btnSkin", "imgSelectSkin", "imgNoSelectSkin", "imgSelectSkinBg"},
@@ -33,7 +33,7 @@ constexpr std::array<Page, 4> all = {{
 const Page& Of(PageType type) { return all[size_t(type) - 1]; }
 bool HasPlates() { return AdjustToolMono::Instance().isOpenIOS_CSK; }
 
-/// The calendar comes with a level, and may be a window instead.
+/// The trophy calendar is unlocked at a certain level. In some variants it is a pop-up instead of a page.
 bool IsOpen(PageType page) {
     return page != PageType::TrophyPage || (Features().isOpenTrophyChall && Collection::Instance().trophies.IsThere());
 }
@@ -44,22 +44,22 @@ void HomePages::InitializeComponent() {
     slider = Get<NorSliderHorMono>("PageScrollContent");
     if (!HasPlates()) imgSelectFlg = Get("imgSelectFlg");
     for (const Page& page : all)
-        if (page.type != PageType::TrophyPage)  // its tab is an entry, as the buttons beside the path are
+        if (page.type != PageType::TrophyPage)  // its tab is a HomeEntry, like the buttons beside the path
             AddClick(Get<Button>(page.tab), Bind<&HomePages::OnTab>(this), page.type);
     if (Features().isOpenArchieve) NameTasks();
 }
 
-/// Where there are tasks the last page begins with them, and the ranks come behind.
+/// If there are tasks, the last page is named after them, and the ranks come behind them.
 void HomePages::NameTasks() {
     const Page& last = Of(PageType::RankPage);
     for (const std::string_view icon : {last.bright, last.pale}) SetSpriteNow(Get<Image>(icon), "icon-tasks");
     if (Object* words = Get(last.tab)->FindBelow("Text")) words->Get<Text>()->SetWords(LangModule::Get("TaskUI_Title"));
 }
 
-/// The second layout has none for trophies.
+/// The second layout has no tab for trophies.
 bool HomePages::HasTab(PageType page) const { return page != PageType::TrophyPage || !HasPlates(); }
 
-/// Empty for the path itself.
+/// Returns the screen of a page, or an empty name for the path.
 std::string_view HomePages::ScreenOf(PageType page) const {
     switch (page) {
         case PageType::SkinPage: return "NewSkinUI";
@@ -69,7 +69,7 @@ std::string_view HomePages::ScreenOf(PageType page) const {
     }
 }
 
-/// Without tasks and seasons, what was won comes with the first trophies.
+/// Without tasks and seasons, the collection is only shown once there are trophies.
 void HomePages::ChooseLastScreen() {
     constexpr std::string_view more = "AchievementUI", ranks = "RankList_insertUI";
     const bool hasMore =
@@ -78,7 +78,7 @@ void HomePages::ChooseLastScreen() {
     if (!before.empty() && before != lastScreen) UIModule::CloseForName(before);
 }
 
-/// Those whose screen this game has.
+/// Lists the pages whose screens exist in this build.
 void HomePages::ListPages() {
     pages.clear();
     for (const Page& page : all) {
@@ -162,9 +162,9 @@ void HomePages::MoveSelectFlag(PageType page) {
     flagMove = MoveXTo(*imgSelectFlg.Get(), flag.AnchoredPosition().x + way, .2f);
 }
 
-// ---- what the pages hold
+// ---- contents of the pages
 
-/// Both neighbours are seen as soon as the pages begin to move.
+/// Opens all pages, since both neighbours become visible as soon as the pages begin to move.
 void HomePages::OpenNeighbours() {
     for (const PageType page : pages) OpenScreenOf(page);
     AttachPageContents();

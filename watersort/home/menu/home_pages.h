@@ -8,11 +8,11 @@
 
 namespace watersort {
 
-/// The pages at home: skins, the path, and what there is of trophies and ranks. They are turned with the finger or by
-/// the bar below. What the others hold are screens of their own, opened when they are first seen.
+/// The pages at home: skins, the path, and trophies and ranks if there are any. The player turns them by dragging or
+/// with the tabs below. All but the path are separate screens, which are opened when they first become visible.
 class HomePages : public UIObject {
 public:
-    /// Told when a page has come.
+    /// Called when a page has been turned to.
     Delegate<void()> onTurned;
 
     void Open(PageType start);
@@ -20,9 +20,9 @@ public:
     PageType CurPage() const { return curPageType; }
     bool IsTurning() const { return isTurning; }
 
-    /// Turns there. False while it does so already.
+    /// Turns to a page. Returns false if there is no such page, or while pages are already turning.
     bool Show(PageType page);
-    /// One more may have come.
+    /// Updates the pages, after one may have been unlocked.
     void Refresh();
 
 private:
@@ -46,7 +46,7 @@ private:
 
     std::vector<PageType> pages;  ///< from left to right
     PageType curPageType = PageType::HomePage;
-    std::string_view lastScreen;  ///< tasks and what was won, or the ranks alone
+    std::string_view lastScreen;  ///< of the last page: tasks and collection, or only the ranks
     bool isTurning = false;
 };
 

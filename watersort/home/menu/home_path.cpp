@@ -20,12 +20,12 @@ namespace watersort {
 
 namespace {
 
-constexpr float unitsToNextLevel = 500;  ///< a second
+constexpr float unitsToNextLevel = 500;  ///< per second
 constexpr float unitsToAnyLevel = 10000;
 
-constexpr int openedLevel = 1004;  ///< effect
+constexpr int openedLevel = 1004;  ///< effect id
 
-/// In the second layout no water stands beside the path: it runs through pipes from level to level.
+/// Whether the second layout is on. Its water runs through pipes from level to level instead of rising beside the path.
 bool HasPipes() { return AdjustToolMono::Instance().isOpenIOS_CSK; }
 
 }  // namespace
@@ -62,7 +62,7 @@ void HomePath::Load(Delegate<void()> onLoaded) {
     tasks.Run(&HomePath::Run, this, std::move(onLoaded));
 }
 
-/// A window of another height needs other rows.
+/// Creates the rows, and again whenever the height of the window has changed.
 Task<> HomePath::Run(Delegate<void()> onLoaded) {
     for (;;) {
         const float height = scroll->transform.Height();
@@ -135,7 +135,7 @@ void HomePath::Choose(HomeLevelItem* row) {
 
 // ---- scrolling
 
-/// Above the level before it, so that both can be seen.
+/// Returns the height at which a level is shown: above the previous level, so that both are visible.
 float HomePath::PlaceOf(int level) const {
     const float lowest = HomeLevelItem::Height() + HomeWater::floor - levelItemContent->transform.Height();
     return level < 2 ? lowest : lowest + HomeLevelItem::Step();
@@ -213,7 +213,7 @@ Task<> HomePath::RaiseWater(int level) {
     co_await Until([this] { return !water.IsRising() && !flagFlight.IsRunning(); });
 }
 
-/// It shows itself in the middle and sets off; the water needn't wait for it.
+/// Shows the flag in the middle and starts its flight. Doesn't wait for the end, so that the water can already rise.
 Task<> HomePath::RaiseFlag(const HomeLevelItem& won) {
     won.ShowOnceFlg(false);
     Object& flag = *objOnceEffect.Get();

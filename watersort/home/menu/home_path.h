@@ -10,31 +10,32 @@
 
 namespace watersort {
 
-/// The path of levels at home. A few rows serve any number of levels. After a won one a flag may fly to it, and the
-/// water beside it rises to the next.
+/// The path of levels at home. A few rows are reused for any number of levels. After a won level a flag may fly to it,
+/// and the water beside the path rises to the next level.
 class HomePath : public UIObject {
 public:
-    /// The rows come one a frame; afterwards the callback runs, and the path can be moved.
+    /// Creates the rows, one per frame. Then calls `onLoaded`, and the path can be scrolled.
     void Load(Delegate<void()> onLoaded);
-    /// Gives the rows back.
+    /// Returns the rows to their pool.
     void Close();
 
-    /// Scrolls there with so many units a second. Refused while it does so already or comes back from an end.
+    /// Scrolls to a level, with `speed` units per second. Returns false if the path is already scrolling by itself or
+    /// returning from an end.
     bool ShowLevelPro(int level, float speed, Delegate<void()> onArrived = {});
-    /// Shows a level further up for a moment, or for longer, and comes back.
+    /// Scrolls to a level further up, shows it for a moment plus `longer` seconds, and scrolls back.
     void PeekAt(int level, float longer = 0, Delegate<void()> onArrived = {});
-    /// Nothing comes over home meanwhile.
+    /// While this is true, nothing else may open at home.
     bool IsPeeking() const { return isPeeking; }
     Delegate<void()> onPeeked;
-    /// The flag and the water are where they were on the way to.
+    /// Ends the animations after a won level immediately, and shows their result.
     void ForceStopWaterUpAnim();
 
-    /// None while no row shows that level.
+    /// Returns the row that shows a level, or nullptr.
     HomeLevelItem* ItemOf(int level) const;
 
 private:
     void InitializeComponent() override;
-    /// How it follows the finger; testers change that while it runs.
+    /// Applies the scroll settings, which testers can change at any time.
     void UpdateSlideParam();
 
     Task<> Run(Delegate<void()> onLoaded);

@@ -27,7 +27,7 @@ void HomeUI::OnCreate() {
 
     AddClick(Get<Button>("btnStart"), Bind<&HomeUI::Start>(this));
     AddClick(Get<Button>("btnSetting"), Bind<&HomeUI::OpenSettings>(this));
-    AddClick(Get<Button>("btnMoreGame"), Delegate<void()>(this, [] {}));  // only to be heard
+    AddClick(Get<Button>("btnMoreGame"), Delegate<void()>(this, [] {}));  // only for the click sound and reports
     AddClick(Get<Button>("btnGM_swift"), Bind<&HomeUI::SwitchDebugWindows>(this));
     AudioCtrl::CloseBgAudio();
     if (Object* strip = sceneObject->FindBelow("AntiAddiction")) ownNotice = strip->Get<AntiAddiction>();

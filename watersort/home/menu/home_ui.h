@@ -5,11 +5,10 @@
 
 namespace watersort {
 
-/// The title screen. The game goes past it; it opens where it is asked for by name, and is ready at once when it is
-/// opened with `true`.
+/// The title screen. The game itself skips it, so it only opens by name. Opened with `true`, it is ready immediately.
 class HomeUI : public BaseUI {
 public:
-    /// Shows what can be pressed, and the player's background.
+    /// Shows the buttons and the player's background.
     void StartGame();
 
 private:

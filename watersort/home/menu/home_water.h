@@ -5,18 +5,19 @@
 
 namespace watersort {
 
-/// The water beside the path at home: it stands at the highest level that the player has reached.
+/// The water beside the path at home. It reaches up to the highest level that the player has reached.
 class HomeWater : public UIObject {
 public:
     /// Room below the first level.
     static constexpr float floor = 60;
 
-    /// The path has moved: the lowest level that a row shows, and how deep the foot of its bed lies now.
+    /// Follows the path when it scrolls. `newLowest` is the lowest level that a row shows, and `depth` how far the
+    /// bottom of the water is below the upper edge of the path.
     void Follow(int newLowest, float depth);
-    /// With waves, up to the next level.
+    /// Lets the water rise to the next level, with waves.
     void Rise();
     bool IsRising() const { return rising.IsRunning(); }
-    /// It is calm, and stands there.
+    /// Places the water at a level, without waves.
     void StandAt(int newLevel);
     void Close();
 
@@ -26,7 +27,7 @@ private:
 
     Ref<Object> objCup, imgCupV, objWaveEff, objWaveEff_p;
     int lowestLevel = 1;
-    float level = 1;  ///< between two of them on its way
+    float level = 1;  ///< between two levels while the water rises
     Tween rising;
     NormalEffect waveEffect{1003};
 };

@@ -12,11 +12,11 @@
 namespace watersort {
 
 namespace {
-/// As long as the screens are listed.
+/// Each row exists as long as its screen is registered.
 struct UnlockRows : Single<UnlockRows> {
     std::vector<ModeUnlock> rows;
 };
-constexpr int celebration = 1006;  ///< effect
+constexpr int celebration = 1006;  ///< effect id
 }  // namespace
 
 void ModeUnlockUI::Add(const ModeUnlock& row) {

@@ -8,15 +8,15 @@
 
 namespace watersort {
 
-/// Something that is announced to the player when he has come far enough.
+/// A feature that is announced when the player has come far enough.
 struct ModeUnlock {
     std::string_view screen;                ///< its template in MainMenu/
     std::string_view entry = {};            ///< the button at home that a hand points at afterwards
-    void (*open)() = nullptr;               ///< from now on it is there
-    std::string_view (*words)() = nullptr;  ///< key of what it says, where one template serves two modes
+    void (*open)() = nullptr;               ///< unlocks the feature
+    std::string_view (*words)() = nullptr;  ///< returns the key of the text, if several modes share the template
 };
 
-/// One pop-up for all of them; each has a row, which its room adds:
+/// The pop-up for all such features. Each room adds a row for its own:
 ///
 ///     ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); }});
 ///     HomePopUps::Instance().AddInPopUI(announcement);  // when its level is reached

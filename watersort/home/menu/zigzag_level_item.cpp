@@ -8,7 +8,7 @@
 namespace watersort {
 
 namespace {
-/// Who pulls the path beyond its beginning sees nothing there, but its rows have numbers below 1.
+/// `level` is below 1 in the hidden rows before the beginning of the path.
 size_t PlaceInZigzag(int level) { return unsigned(level) % 4; }
 }  // namespace
 
@@ -16,7 +16,7 @@ void ZigzagLevelItem::InitializeComponent() {
     HomeLevelItem::InitializeComponent();
     for (size_t i = 0; i < lines.size(); ++i)
         lines[i] = {Get(fmt::format("imgLine0{}", i + 1)), Get<Image>(fmt::format("imgLineFill0{}", i + 1))};
-    lines[0].pipe->transform.SetHeight(UtilityHelper::UIScreenHeight());  // out of the screen
+    lines[0].pipe->transform.SetHeight(UtilityHelper::UIScreenHeight());  // reaches beyond the screen
 }
 
 float ZigzagLevelItem::GetItemPosX() const {
@@ -25,7 +25,7 @@ float ZigzagLevelItem::GetItemPosX() const {
 }
 
 void ZigzagLevelItem::RefreshShowIndex(int newLevel) {
-    // The first comes from below, each other one by the place of its flower.
+    // The pipe of the first level comes from below. That of all others depends on the place of the flower.
     constexpr std::array byPlace = {3, 4, 1, 2};
     const size_t shown = newLevel == 1 ? 0 : size_t(byPlace[PlaceInZigzag(newLevel)]);
     KillTween(lineFillAnim);

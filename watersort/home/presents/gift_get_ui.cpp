@@ -53,7 +53,7 @@ void GiftGetUI::OpenLater() {
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnOpenClick();
 }
 
-// ---- it opens
+// ---- opening
 
 void GiftGetUI::OnOpenClick() {
     if (!Get("btnOpen")->IsActive()) return;
@@ -78,7 +78,7 @@ void GiftGetUI::ShowGifts() {
     spreading.Run(&GiftGetUI::SpreadCards, this);
 }
 
-/// One after the other they leave the pile.
+/// Moves the cards off the pile one after the other.
 Task<> GiftGetUI::SpreadCards() {
     constexpr float places[] = {-300, 300, 0}, spreadScale = .9f;
     const Ref<Object> pile = Get("objGiftCards");
@@ -100,10 +100,10 @@ Task<> GiftGetUI::SpreadCards() {
     }
     const bool isAgainOffered = Present().IsAgainOffered() && Get("btnOpenAD")->IsActive();
     if (isAgainOffered) {
-        // A tap is as good as the wait.
+        // A tap ends the wait.
         const double end = Frame::Current().time + ToSeconds(Setting().waitAutoNext);
         co_await Until([end] { return Frame::Current().time >= end || Input::Instance().WentDown(); });
-        ShowClosed();  // there may be more in it
+        ShowClosed();  // the present can be opened again
     }
     Get(isAgainOffered ? "objAgine" : "btnGet")->SetActive(true);
 }

@@ -8,8 +8,8 @@
 
 namespace watersort {
 
-/// A gift or a treasure box is opened: three rewards rise out of it. A gift may be opened a second time, for a video.
-/// Opened with a GiftGetType.
+/// Opens a gift or a treasure box with three rewards. A gift can be opened a second time, for a video. The screen is
+/// opened with a GiftGetType.
 class GiftGetUI : public BaseUI {
 public:
     GiftGetUI() : BaseUI(EUINode::UIAlert) {}

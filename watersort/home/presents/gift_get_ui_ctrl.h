@@ -8,20 +8,20 @@
 
 namespace watersort {
 
-/// Draws and pays what lies in a present. Each is paid once, whatever happens on the screen.
+/// Draws and pays the rewards of a present. They are paid only once, whatever happens on the screen.
 class GiftGetUICtrl : public SingleClass<GiftGetUICtrl> {
 public:
-    /// Draws what is in it.
+    /// Draws the rewards of a new present.
     void Prepare(GiftGetType newType);
     const std::vector<ComRewardData>& Rewards() const { return rewards; }
-    /// All of it is the player's. Nothing happens when it was opened already.
+    /// Pays the rewards. Does nothing if the present has already been opened.
     void Open();
 
-    /// The gift of a level may be opened once more, for a video.
+    /// Whether the present can be opened again for a video, which only gifts of a level can.
     bool IsAgainOffered() const { return isAgainOffered; }
-    /// Also when the screen is gone by then.
+    /// Called when that video has ended, also if the screen is already closed.
     void OnAgainVideo(bool isWatched);
-    /// It was watched, and there are other rewards.
+    /// Called when the video was watched and other rewards were drawn and paid.
     Delegate<void()> onOpenedAgain;
 
 private:

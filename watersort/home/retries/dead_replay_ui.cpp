@@ -26,7 +26,7 @@ void GrantProp(ItemType prop) {
         level.addCupItemControl.AddOneCup(true);
 }
 
-/// A tap only where there are some, and none is open yet.
+/// Returns the prop to offer. A tap is only useful if the board has taps and none is open yet.
 ItemType PropForBoard() {
     const CupCtrl& board = CupCtrl::Instance();
     return board.HasTaps() && !board.IsTapReady() ? LevelControl::Instance().GetReplayProp() : ItemType::AddCup;
@@ -73,7 +73,7 @@ void DeadReplayUI::AfterOpenAnim() {
 
 void DeadReplayUI::OnReplayClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    SecondChance::Instance().Withdraw();  // until the level begins anew nobody pays for the old board
+    SecondChance::Instance().Withdraw();  // so that the player can't pay for the old board until it is reset
     constexpr bool withAd = true;
     MainFunUICtrl::Instance().RestartLevel(Bind<&DeadReplayUI::OnRestarted>(this), withAd);
 }

@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// No pour leads on: a prop that helps, for coins or for a video, or the level anew.
+/// Shown when no pour helps any more. Offers a prop for coins or for a video, or a restart.
 class DeadReplayUI : public SecondChanceUI {
     void InitializeComponent() override;
     void OnCreate() override;

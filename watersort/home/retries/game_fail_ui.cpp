@@ -16,7 +16,7 @@ void GameFailUI::InitializeComponent() {
 
 void GameFailUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    GameReports::ReportActivityFail(ActivityLevelType::OnlineTimeActivity);  // statistics find every lost level there
+    GameReports::ReportActivityFail(ActivityLevelType::OnlineTimeActivity);  // reports use it for all lost levels
     const LevelMode* mode = LevelControl::Instance().CurMode();
     if (!mode) return;
     Get<Text>("texTip")->SetWords(LangModule::Get(mode->style.comfort));

@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// The level is lost: again, or home.
+/// Shown when a level is lost. Offers to try again or to go home.
 class GameFailUI : public UtilityPopUIBase {
 public:
     GameFailUI() : UtilityPopUIBase(EUINode::UIAlert) {}

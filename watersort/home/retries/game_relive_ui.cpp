@@ -22,7 +22,7 @@ namespace watersort {
 
 namespace {
 
-/// Where the picture in the sentence stands, and how high its words, in each language.
+/// Returns the x position of the image in the sentence, and the y position of the text.
 Vec2 TipPlace(ELangType language) {
     constexpr Vec2 places[] = {
         {410, 26}, {410, 26}, {410, 16}, {380, 18}, {380, 16}, {400, 18}, {360, 18}, {420, 18},  // ZH_CN to Fr
@@ -58,7 +58,7 @@ void GameReliveUI::OnCreate() {
     FitTip();
 }
 
-/// One sentence with a picture in it: its halves get what the picture leaves.
+/// Lays out a sentence with an image in it. The two halves of the text get the width that the image leaves.
 void GameReliveUI::FitTip() const {
     const Vec2 place = TipPlace(LangModule::LangType());
     Transform& icon = imgIcon->transform;
@@ -100,7 +100,7 @@ void GameReliveUI::OnExitClick() {
     LevelControl::Instance().GameFail();
 }
 
-/// Coins are won where skins are sold, as long as there is one to be had.
+/// Opens the skin screen, which has a video for coins, unless the player has all skins that cost coins.
 void GameReliveUI::OnNoCoinClick() {
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
     if (skins.IsUnlockAllCoinSkin()) return ShowTips(LangModule::Get("SkinUI_LackCoinTip"));

@@ -5,12 +5,12 @@
 
 namespace watersort {
 
-/// The pours are used up: some more for coins or for a video, or the level is lost.
+/// Shown when the pours are used up. Offers more for coins or for a video. Otherwise the level is lost.
 class GameReliveUI : public SecondChanceUI {
 public:
     GameReliveUI() : SecondChanceUI(EUINode::UIAlert) {}
     void Refresh() override;
-    /// The player has more or fewer coins.
+    /// Updates the screen when the player's coins have changed.
     void RefreshCoinShow();
 
 private:

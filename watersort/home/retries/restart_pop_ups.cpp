@@ -25,7 +25,7 @@ void RestartQuestion::AfterOpenAnim() {
     AddClick(btnRestart, Bind<&RestartQuestion::OnRestartClick>(this));
 }
 
-// ---- stuck
+// ---- lost board
 
 void GameEndPopUI::OnBackClick() {
     MainFunUICtrl::Instance().ShowNoWayTip();
@@ -34,7 +34,7 @@ void GameEndPopUI::OnBackClick() {
 
 void GameEndPopUI::OnRestartClick() { UIModule::Show<GameRestartUI>(); }
 
-// ---- really?
+// ---- confirmation
 
 void GameRestartUI::OnBackClick() {
     if (MainFunUICtrl::Instance().isStartRestart) return;
@@ -53,7 +53,7 @@ void GameRestartUI::OnRestarted() {
     UIModule::Show<GameContinueUI>();
 }
 
-// ---- done
+// ---- after the restart
 
 void GameContinueUI::AfterOpenAnim() {
     for (const std::string_view button : {"btnExit", "btnContinue"})

@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// Something is asked in the middle of a level, which stands still meanwhile.
+/// Base class of questions during a level, which is paused meanwhile.
 class RestartQuestion : public UtilityPopUIBase {
 protected:
     RestartQuestion() : UtilityPopUIBase(EUINode::UIAlert) {}
@@ -20,24 +20,24 @@ private:
     Ref<Button> btnExit, btnBack, btnRestart;
 };
 
-/// No pour leads on: look again, or start anew.
+/// Shown when no pour helps any more. Offers to return to the board or to restart.
 class GameEndPopUI : public RestartQuestion {
 public:
-    /// Back to the board, which says that it is stuck.
+    /// Returns to the board, which then shows that it is lost.
     void OnBackClick() override;
 
 private:
     void OnRestartClick() override;
 };
 
-/// Whether the level is really to start anew.
+/// Asks whether the level should really be restarted.
 class GameRestartUI : public RestartQuestion {
     void OnBackClick() override;
     void OnRestartClick() override;
     void OnRestarted();
 };
 
-/// The tubes stand as at the beginning.
+/// Says that the level was restarted.
 class GameContinueUI : public UtilityPopUIBase {
 public:
     GameContinueUI() : UtilityPopUIBase(EUINode::UIAlert) {}
@@ -47,7 +47,7 @@ private:
     void AfterOpenAnim() override;
 };
 
-/// The same after a stuck board; any tap leads on.
+/// Says the same after a restart from DeadReplayUI. Closes at any tap.
 class ContinueGameUI : public BaseUI {
 public:
     ContinueGameUI() : BaseUI(EUINode::UITip) {}

@@ -5,15 +5,15 @@
 
 namespace watersort {
 
-/// Help that is offered in the middle of a level, for coins or for a video. It is given at most once, and also when its
-/// pop-up is gone as the video ends.
+/// Help that is offered during a level, for coins or for a video. It is given at most once, also if the pop-up is
+/// already closed when the video ends.
 class SecondChance : public SingleClass<SecondChance> {
 public:
     void Offer(int newPrice, Delegate<void()> newHelp);
     void Withdraw() { isOffered = false; }
 
     bool CanAfford() const;
-    /// False without enough coins; then nothing happens.
+    /// Returns false and does nothing if the player has too few coins.
     bool Buy();
     void OnVideo(bool isWatched);
 

@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// A pop-up that offers a second chance, see SecondChance. Whoever takes it is back in his level.
+/// Base class of pop-ups that offer a SecondChance. They close when the player takes it.
 class SecondChanceUI : public UtilityPopUIBase {
 protected:
     using UtilityPopUIBase::UtilityPopUIBase;

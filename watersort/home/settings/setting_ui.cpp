@@ -29,7 +29,7 @@ namespace watersort {
 
 namespace {
 
-/// A group that is there exactly while its button is.
+/// A button of the platform, and the group that is only shown with it.
 struct PlatformButton {
     std::string_view group, button;
     SDKOpenFunction function;
@@ -40,13 +40,13 @@ constexpr PlatformButton platformButtons[] = {
     {"objRevoPrivacy", "btnRevoPrivacy", SDKOpenFunction::PrivacyRecall},
 };
 
-/// The only shop that asks for a way to take the consent back.
+/// Whether the player can withdraw consent. Only one store asks for this.
 bool OffersPrivacyRecall() {
     constexpr int shop = 3;
     return ProcessControl::Instance().channelInfo.first == shop && AdjustToolMono::Instance().isUseApplicationGame;
 }
 
-// Sounds or music alone.
+// Switches for only the sounds or only the music.
 bool IsHeard(VoiceType kind) {
     constexpr float audible = .01f;
     return AudioManager::VolumeOf(kind) >= audible;
@@ -73,7 +73,7 @@ void SettingUI::OnCreate() {
                                                      : ProcessControl::Instance().ExitGameBtnNameInSet());
 }
 
-// ---- what is offered
+// ---- visible elements
 
 void SettingUI::Refresh() {
     const LevelControl& levels = LevelControl::Instance();
@@ -133,7 +133,7 @@ void SettingUI::FitPanel() const {
     obj->transform.SetHeight(height + Get("btnContinue")->transform.Height());
 }
 
-// ---- coming and going
+// ---- opening and closing
 
 void SettingUI::OpenLater() {
     if (IsInLevel()) WhileOpen<StandStill>();
@@ -198,7 +198,7 @@ void SettingUI::SwitchQuickPass() {
     ShowMarks();
 }
 
-// ---- ways out
+// ---- leaving
 
 void SettingUI::ShareGame() const {
     AppUserManager::Instance().ShowShareApp(0, LangModule::Get("SettingUI_Share"), LangModule::Get("ShareContent_Tip"));
@@ -211,7 +211,7 @@ void SettingUI::GoToAllGames() {
     GameFrameEntry::BackToGameGameMenu();
 }
 
-/// A level whose last pour was made while they opened ends as all that are won, and so does a run whose time was up.
+/// Leaves the level. If it was won while the settings opened, or the time of the run was up, it ends normally instead.
 void SettingUI::LeaveLevel() {
     LevelControl& levels = LevelControl::Instance();
     if (levels.IsLevelCom() || (levels.Endless() && levels.Endless()->IsOver())) return GoOn();

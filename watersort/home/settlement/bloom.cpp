@@ -12,7 +12,8 @@ namespace {
 constexpr size_t fewestPetals = 6, mostPetals = 12;
 constexpr float front = 10, behind = 18;  ///< from the middle to the foot of a petal
 
-/// In the order of the tubes. Few colours come again, so that it is a whole flower.
+/// Returns the colours in the order of the tubes. If there are only a few, they are repeated, so that the flower is
+/// complete.
 std::vector<Colour> PetalColours(const std::vector<Tube>& tubes) {
     std::vector<Colour> colours;
     for (const Tube& tube : tubes)

@@ -7,13 +7,13 @@
 
 namespace watersort {
 
-/// The flower of a won level: its petals wear the colours that were sorted.
+/// The flower of a won level. Its petals have the colours that were sorted.
 class Bloom : public Tracked {
 public:
-    /// Takes the petal that lies in the flower as the model of all others.
+    /// Creates the petals as copies of the one in `flower`.
     Bloom(Object& flower, const std::vector<Tube>& sorted);
 
-    /// One petal after the other, and the heart at last.
+    /// Opens one petal after the other, and finally the middle of the flower.
     Tween Open();
 
 private:

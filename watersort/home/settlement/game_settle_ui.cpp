@@ -33,7 +33,7 @@ void GameSettleUI::OnCreate() {
     banner.BindObject(*sceneObject.Get());
 }
 
-/// With the ranks, or with the finished tubes in their place.
+/// Shows the ranks, or completed tubes in their place.
 void GameSettleUI::ChoosePanel() {
     constexpr float withRanks = 1586, withoutRanks = 1460;
     const bool isRankShown = Settlement().IsRankShown();
@@ -55,7 +55,7 @@ void GameSettleUI::ShowChampionGain() {
     objChampionshipGet->SetActive(isShown);
 }
 
-/// An old level pays nothing: then the panel is as high as what is left in it.
+/// An old level pays nothing. Then the panel is only as high as the rest needs.
 void GameSettleUI::FitPanel() {
     constexpr float title = 190, buttons = 510, coinsHeight = 178, offerHeight = 280;
     const float coins = objCoin->IsActive() ? 0 : coinsHeight;

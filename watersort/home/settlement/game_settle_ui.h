@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// The end of a level of the path: the player also rises in the ranks, and tasks may be done.
+/// The settlement of a level of the path. It also shows the player's rise in the ranks, and a completed task.
 class GameSettleUI : public LevelEndUI {
 private:
     void InitializeComponent() override;

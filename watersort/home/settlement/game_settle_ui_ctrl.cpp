@@ -38,13 +38,13 @@ void GameSettleUICtrl::GameSettleInit() {
     if (HasPassed()) GoOn();
     PayLevel();
     BookRank();
-    // Here and nowhere else, whichever way the player goes on.
+    // Done here, so that it doesn't depend on how the player goes on.
     data.curMaxLevelIndex = ReachedLevel();
     onBooked();
     DataManagerPool::Instance().SaveData();
 }
 
-/// What the new level opens, and what the won one is remembered for.
+/// Unlocks what the new level opens, and records how the last one was won.
 void GameSettleUICtrl::GoOn() {
     LevelControl& levels = LevelControl::Instance();
     ShinmingLevels::Instance().AddShinmingLevelGap();
@@ -55,7 +55,7 @@ void GameSettleUICtrl::GoOn() {
     levels.CheckModelUnlocks();
     if (levels.curLevelConfig.Difficult != 0) TaskControl::Instance().AddCount(TaskType::SpecialLvTask);
     LevelData& data = levels.Data();
-    const bool isFirstTry = std::exchange(data.isOncePassLv, true);  // the next level is a new one
+    const bool isFirstTry = std::exchange(data.isOncePassLv, true);  // reset for the next level
     if (wasSkipped) return;
 
     if (isFirstTry && levels.ShouldShowOnceFlag()) {
@@ -91,7 +91,7 @@ void GameSettleUICtrl::BookRank() {
     if (!isRankShown) return;
     RankControl& ranks = RankControl::Instance();
     if (isLevelUp) {
-        // Near the top the climb that is shown keeps its length.
+        // Near the top, the climb is shown in full length even if there are fewer ranks left.
         const int up = GetRandomRankDownNum(ranks.CurPlayerRank());
         ranks.SetCurPlayerRank(std::max(ranks.CurPlayerRank() - up, 1));
         climb.from.rank = ranks.CurPlayerRank() + up;

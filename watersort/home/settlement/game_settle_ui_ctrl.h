@@ -9,28 +9,28 @@
 
 namespace watersort {
 
-/// Books the end of a won level, all of it in one call: whatever happens on the screen afterwards, the player has his
-/// level, his coins and his place, once.
+/// Books the result of a won level in one call. So the player gets progress, coins and rank exactly once, whatever
+/// happens on the screen afterwards.
 class GameSettleUICtrl : public SingleClass<GameSettleUICtrl> {
 public:
     void GameSettleInit();
-    /// The same for what does not end with a level: a run, a day. All else stays as it is.
+    /// Pays coins for something other than a level, such as an endless run or a day. Progress and rank don't change.
     void PayRun(int coins, int jarCoins);
-    /// A level has been booked.
+    /// Called when a level has been booked.
     Handlers<> onBooked;
 
-    // ---- what the last booking has brought
+    // ---- results of the last booking
 
-    /// The path has grown: the level was new to the player, or he has skipped it.
+    /// Whether the path has grown: the player has won a new level, or skipped one.
     bool HasPassed() const { return isLevelUp || wasSkipped; }
     bool WasSkipped() const { return wasSkipped; }
 
     struct Payment {
-        int before = 0;  ///< the player's coins until then
+        int before = 0;  ///< the player's coins before the payment
         int coins = 0, jarCoins = 0;
         bool isJarFull = false;
     };
-    /// 0 coins where the level pays nothing.
+    /// 0 coins if the level pays nothing.
     const Payment& Paid() const { return payment; }
 
     struct Climb {
@@ -39,12 +39,12 @@ public:
     bool IsRankShown() const { return isRankShown; }
     const Climb& RankClimb() const { return climb; }
 
-    // ---- the coins again, times a factor, for a video
+    // ---- the coins multiplied by a factor, for a video
 
-    /// The video has ended. Pays at most once for each win, also when its screen is gone by then.
+    /// Called when the video has ended. Pays at most once for each win, also if the screen is already closed.
     void OnRatioVideo(bool isWatched);
     int pickedRatio = 1;
-    /// It was paid, or not.
+    /// Called after the video, with whether it was watched.
     Delegate<void(bool)> onRatioVideoOver;
 
 private:

@@ -76,7 +76,8 @@ void LevelEndUI::OpenLater() {
     Enter();
 }
 
-/// Both the whole flower above the panel and a gap below it stay clear, if need be a little smaller.
+/// Keeps the panel above the banner, and the flower on top of it on the screen. Scales the panel down if there is too
+/// little room.
 void LevelEndUI::KeepAboveBanner() {
     constexpr float flower = 190, gap = 20;
     const float banner = Banner::Instance().Room(), height = obj->transform.Height();
@@ -86,13 +87,13 @@ void LevelEndUI::KeepAboveBanner() {
     if (obj->transform.AnchoredPosition().y < lowest) obj->transform.SetAnchoredPosition({0, lowest});
 }
 
-// ---- what was won
+// ---- rewards
 
 void LevelEndUI::RefreshCoinGain() {
     const GameSettleUICtrl::Payment& paid = Settlement().Paid();
     objCoin->SetActive(paid.coins > 0);
     texCoinNum->SetWords(Gain(paid.coins));
-    // Who has no jar yet isn't told of it.
+    // The jar is only shown after it was unlocked.
     objPig->SetActive(SavePort::IsUnlockSavePort());
     SetSprite(imgPig, paid.isJarFull ? "icon-jar-full" : "icon-jar");
     texPigCoinNum->SetWords(paid.isJarFull ? LangModule::Get("GameSettleUI_SavePortFill") : Gain(paid.jarCoins));
@@ -112,10 +113,10 @@ void LevelEndUI::OnRatioChanged(int newRatio) {
     texRatioCoin->SetWords(Gain(newRatio * Settlement().Paid().coins));
 }
 
-// ---- how it comes in
+// ---- opening animation
 
-/// The bloom opens alone in the middle of the screen. Then it makes room for all the rest, which is there after 1.1
-/// seconds. A tap shows everything at once.
+/// First the flower opens alone in the middle of the screen. Then it makes room for everything else, which is complete
+/// after 1.1 seconds. A tap skips the animation.
 void LevelEndUI::Enter() {
     constexpr float rising = .5f, riseSeconds = .3f, growing = .22f;
     constexpr float middle = -640, largeFlower = 1.4f, foldedPanel = .8f;
@@ -135,7 +136,7 @@ void LevelEndUI::Enter() {
     arrive(ScaleTo(btnNext->object, 0, growing).Eased(Ease::OutBack), .88f);
     entrance = sequence.Run(*this).Then(Bind<&LevelEndUI::OnEntered>(this));
     Get<Button>("imgSkip")->clicked.Add(Bind<&LevelEndUI::SkipEntrance>(this));
-    PointerEvents::Instance().Look();  // who taps on and on means the entrance too
+    PointerEvents::Instance().Look();  // so that a series of quick taps skips the animation too
 
     AddClick(btnNext, Bind<&LevelEndUI::OnNextClick>(this));
     btnRatioCoinAD->clickEvent.Add(Bind<&LevelEndUI::OnRatioVideoTap>(this));
@@ -152,14 +153,14 @@ void LevelEndUI::OnEntered() {
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnNextClick();
 }
 
-// ---- ways on
+// ---- leaving
 
 void LevelEndUI::OnNextClick() {
     if (isLeaving) return;
     LeaveToHome(&btnNext->object);
 }
 
-/// The coins fly home from there.
+/// Leaves the screen. At home, the coins fly to the counter from the position of `coinSource`.
 void LevelEndUI::LeaveToHome(const Ref<Object>& coinSource) {
     if (std::exchange(isLeaving, true)) return;
     if (Settlement().Paid().coins > 0)
@@ -183,7 +184,7 @@ void LevelEndUI::CloseBefore() {
     KillTween(entrance);
 }
 
-/// The board has gone by then: it stays dark until the next screen is there.
+/// The board is already gone, so the screen stays dark until the next one is ready.
 Task<> LevelEndUI::CloseAnimCustomize() {
     constexpr float folding = .14f, folded = .9f, lifting = .2f, dark = .92f, longestWait = 1;
     sceneObject->Get<AlphaGroup>()->taps = false;

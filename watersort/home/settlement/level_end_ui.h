@@ -10,8 +10,8 @@
 
 namespace watersort {
 
-/// A level is won: a bloom opens, the coins are there, and one button leads on. What is won has been booked before
-/// anything of it is seen. What else stands on the panel is added by those who derive from it.
+/// The settlement of a won level: a flower opens, and a panel shows the coins and a button to go on. Everything is
+/// booked before it is shown. Derived classes add more to the panel.
 class LevelEndUI : public BaseUI {
 protected:
     LevelEndUI() : BaseUI(EUINode::UIAlert) { CloseAnim = EUIAnim::Customize; }
@@ -22,9 +22,9 @@ protected:
     void CloseBefore() override;
     Task<> CloseAnimCustomize() override;
 
-    /// The panel may be lower than the template has it.
+    /// Can make the panel lower than it is in the template.
     virtual void FitPanel() {}
-    /// Everything has come in.
+    /// Called when the opening animation has ended.
     virtual void OnEntered();
     void LeaveToHome(const Ref<Object>& coinSource);
 

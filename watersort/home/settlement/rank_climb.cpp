@@ -67,7 +67,7 @@ Task<> RankClimb::LoadRows(RankGain gain) {
     }
 }
 
-/// Over the line of whoever stood there.
+/// Places the player's row over the row with this rank.
 void RankClimb::PlacePlayer(int rank) {
     Transform& player = playerRankRow->transform;
     playerRankRow->object.MoveToFront();
@@ -84,7 +84,7 @@ RankItemMono* RankClimb::RowOf(int rank) const {
 
 void RankClimb::Roll() { rankList->StartMove(); }
 
-/// His number goes with those of his neighbours, also where the list leaves many out.
+/// Keeps the player's rank next to that of the top row, also where the list skips ranks.
 void RankClimb::OnShowNewData() {
     int highest = INT_MAX;
     for (const Ref<RankItemMono>& row : rankRows)

@@ -8,10 +8,10 @@
 
 namespace watersort {
 
-/// Shows how the player rises in the ranks: the others slide down past his line, then make room for him.
+/// Shows how the player rises in the ranks: the other rows slide down past the player's row, and then make room for it.
 class RankClimb : public Tracked {
 public:
-    /// The rows come one a frame. They rest until StartMove.
+    /// Creates the rows, one per frame. They don't move until StartMove.
     void InitRankList(CircleListCtrlMono& list, const GameSettleUICtrl::Climb& climb);
     void StartMove() { canMove = true; }
 

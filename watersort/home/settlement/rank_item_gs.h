@@ -7,29 +7,29 @@
 
 namespace watersort {
 
-/// What a won level has brought the player in the ranks.
+/// The player's gain in the ranks after a won level.
 struct RankGain {
     BigInteger score;
     int places = 0;
     int finalRank = 1;
 };
 
-/// A line of the climb after a won level. The player's counts down to his new rank and shows his gain.
+/// A row of the climb after a won level. The player's row counts down to the new rank and shows the gain.
 class RankItem_gs : public RankItem {
 public:
-    /// None for everybody else.
+    /// `gain` is nullptr for all but the player.
     void SetGain(const RankGain* gain);
-    /// "rank;picture;name;score"
+    /// Shows data of the form "rank;picture;name;score".
     void RefreshDataShow(std::string_view row);
     void SetRank(int rank);
     int RankIndex() const { return Data().rankIndex; }
 
-    /// Grows or shrinks the line and moves it to that height. At the end of the climb the gain fades away.
+    /// Scales the row and moves it to the height `y`. At the end of the climb the gain fades out.
     void PlaySpecialShowAnim(float scale, float y, bool isFinal, Delegate<void()> onDone = {});
 
 private:
     Tween show;
-    int minShowRank = 0;  ///< the player's line never shows a better one
+    int minShowRank = 0;  ///< the player's row never shows a better rank
 };
 
 }  // namespace watersort

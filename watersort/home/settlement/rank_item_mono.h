@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// A line of the climb as a row of its circular list. The player's stands beside the list and is moved by itself.
+/// A row of the climb, for its circular list. The player's row doesn't belong to the list and is moved separately.
 class RankItemMono : public CircleListItemMono {
 public:
     void BindItem(const RankGain* gain);

@@ -34,7 +34,7 @@ void RatioPicker::Start(const std::vector<int>& factors, Object& labels, Object&
                 .Yoyo();
 }
 
-/// Between two labels the last one holds.
+/// Between two labels the last factor remains.
 void RatioPicker::Evaluate(float x) {
     const auto under =
         std::ranges::find_if(row, [&](const Label& label) { return std::abs(x - label.middle) <= label.halfWidth; });

@@ -8,11 +8,11 @@
 
 namespace watersort {
 
-/// A pointer that swings over a row of factors until the player has made up his mind.
+/// A pointer that swings over a row of factors until the player stops it.
 class RatioPicker : public Tracked {
 public:
-    /// Writes the factors into the children of `labels`, the pointer's neighbour. `onRatio` is told which one is under
-    /// the pointer, whenever that changes.
+    /// Writes the factors into the children of `labels`, which must be a sibling of `pointer`. Calls `onRatio` whenever
+    /// another factor is under the pointer.
     void Start(const std::vector<int>& factors, Object& labels, Object& pointer, Delegate<void(int)> onRatio);
     void Pause() const { sweep.Pause(); }
     void Resume() const { sweep.Resume(); }

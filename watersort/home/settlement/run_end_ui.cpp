@@ -57,7 +57,7 @@ void RunEndUI::OnVideoOver(bool isPaid) {
     if (isPaid) LeaveOnce(&btnRatioCoinAD->object);
 }
 
-/// The coins fly home from there.
+/// Leaves the screen. At home, the coins fly to the counter from the position of `coinSource`.
 void RunEndUI::LeaveOnce(const Ref<Object>& coinSource) {
     if (std::exchange(isLeaving, true)) return;
     if (Settlement().Paid().coins > 0)

@@ -8,21 +8,21 @@
 
 namespace watersort {
 
-/// The end of what was played beside the path: its coins, the same again for a video, and one way on. A class that
-/// derives from it says what was won.
+/// Base class of the results of modes beside the path. It shows the coins, offers them again for a video, and has one
+/// button to go on. Derived classes define the reward.
 class RunEndUI : public UtilityPopUIBase {
 protected:
-    /// As the template names them.
+    /// Names of the buttons in the template.
     struct Buttons {
         std::string_view next, close;
     };
     explicit RunEndUI(const Buttons& buttons) : buttons(buttons) {}
 
-    /// Pays, through GameSettleUICtrl, before anything is seen. Called once.
+    /// Pays the reward through GameSettleUICtrl. Called once, before anything is shown.
     virtual void Book() = 0;
-    /// How many times the coins are paid in all for a video.
+    /// Factor on the coins for a video. It includes those already paid.
     virtual int Ratio() const { return 2; }
-    /// What was done; empty: as the template says.
+    /// Returns the text of the result. Empty: the text of the template remains.
     virtual std::string Tip() const { return ""; }
     virtual void Leave();
 
@@ -31,7 +31,7 @@ protected:
     void AfterOpenAnim() override;
 
 private:
-    /// Not every run has a jar or a sum on its offer.
+    /// Whether the template has an element. Some have no jar, or no sum on the offer.
     bool Has(std::string_view name) const;
     void ShowReward();
     void OnNextClick();

@@ -8,10 +8,10 @@
 
 namespace watersort {
 
-/// Tells of a task that is reached: drops in from above the screen and leaves by itself.
+/// A banner for a completed task. It drops in from above the screen and disappears by itself.
 class TaskBanner : public UIObject {
 public:
-    /// Once for each task. `height` is how far down it reaches.
+    /// Shows the banner once for each task. `height` is how far down it reaches.
     void ShowTaskBanner(float height);
     void HideTaskBanner();
 

@@ -13,7 +13,7 @@
 namespace watersort {
 
 namespace {
-/// "from_to_colour_units"; the board knows the rest by itself.
+/// Reads steps like "from_to_colour_units". Colour and units are ignored, since they follow from the board.
 std::vector<Move> ReadMoves(const std::vector<std::string>& steps, int tubes) {
     std::vector<Move> moves;
     for (const std::string& step : steps) {
@@ -33,7 +33,7 @@ DemoBoard::DemoBoard(Object& newStage, const AnimaGuideConfig& show, bool usesTa
     auto tubes = ReadTubes(show.cupDatas, format);
     if (!tubes || tubes->empty()) return;
     record = Board(std::move(*tubes));
-    // Who pours needs room above the others.
+    // A pouring tube needs room above the others.
     const Vec2 room = newStage.transform.Size();
     const float share = usesTap ? .59f : show.cupLines.size() > 1 ? .95f : .96f;
     layout = LayOutCups({room.x, room.y * share}, show.cupLines, CupSkinControl::Instance().Size());

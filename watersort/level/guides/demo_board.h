@@ -8,11 +8,10 @@
 
 namespace watersort {
 
-/// A small board in a pop-up that plays by itself, to show how something is done. It pours its steps, waits, and begins
-/// anew.
+/// A small board in a pop-up that plays by itself, to show how something is done. It repeats its steps forever.
 class DemoBoard : public Tracked, public CupTable {
 public:
-    /// Fills the stage, from one side to the other. With `usesTap` the water leaves through the tap.
+    /// Fills the width of the stage. With `usesTap` the water leaves through the tap.
     DemoBoard(Object& stage, const AnimaGuideConfig& show, bool usesTap, float speed);
 
     const Tube& TubeOf(const Vessel& cup) const override { return record.Tubes()[cup.Index()]; }

@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-// ---- what is to be shown
+// ---- contents of the guide
 
 void ForceGuideCtrl::Show(Object& newTarget, GuideHole newHole, Delegate<void()> newOnClick) {
     target = &newTarget;
@@ -31,14 +31,15 @@ void ForceGuideCtrl::SetHandRectPos(Vec2 place, Vec2 turn) {
 
 void ForceGuideCtrl::CloseForceGuideUI() { UIModule::Close<ForceGuideUI>(); }
 
-// ---- through the hole
+// ---- events that pass through the hole
 
 bool EventPermeate::Handles(PointerKind kind) const {
     return kind == PointerKind::Down || kind == PointerKind::Up || kind == PointerKind::Click ||
            kind == PointerKind::Exit;
 }
 
-/// What began on the target also ends there.
+/// Passes events on while the pointer is over the target. The release is always passed on, so that a press on the
+/// target also ends there.
 void EventPermeate::OnPointer(PointerKind kind, const PointerEvent& event) {
     if (!target) return;
     const std::vector<Object*> hits = PointerEvents::Instance().HitAll(event.position);
@@ -57,7 +58,7 @@ void ForceGuideUI::InitializeComponent() {
 }
 
 void ForceGuideUI::OnCreate() {
-    Get<Button>("Finger")->clicked.Add(Bind<&ForceGuideUI::OnPressed>(this));  // heard is what lies below
+    Get<Button>("Finger")->clicked.Add(Bind<&ForceGuideUI::OnPressed>(this));  // AddClick would report the click twice
     tasks.Run(&ForceGuideUI::FollowTarget, this);
 }
 

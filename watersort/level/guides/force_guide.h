@@ -13,25 +13,26 @@
 
 namespace watersort {
 
-/// The hole in the dark over a target, in units of the screens.
+/// The hole in the dark cover, in units of the screens.
 struct GuideHole {
     Vec2 size{0};
     bool isCircle = false;
     float maskAphaV = .8f;
-    Vec2 tapSize{0};  ///< around the target's middle, if not all of it can be pressed
+    Vec2 tapSize{0};  ///< area around the middle of the target that can be pressed; 0: the whole target
 };
 
-/// A forced guide outside of levels: everything is dark but for one thing, which is the only one that can be pressed.
+/// A forced guide outside of levels. Everything but one element is dark, and only that element can be pressed.
 ///
 ///     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
 ///     guide.Show(button, {.size = Vec2(120), .isCircle = true}, Bind<&HomeMenuUI::OnGuided>(this));
 ///     guide.SetGuideTexShow(LangModule::Get("EndgameGuideT"), {20, -280});
 class ForceGuideCtrl : public ControlBase<ForceGuideCtrl> {
 public:
-    /// `onClick` is told when the target has been pressed. A guide that is open already moves there.
+    /// Shows the guide, or moves an open one to another target. `onClick` is called after the target was pressed.
     void Show(Object& target, GuideHole hole, Delegate<void()> onClick);
     void SetGuideTexShow(std::string text, Vec2 place);
-    /// Seen from the target, like the text. `turn` is in degrees around the screen's axes: {0, 180} mirrors the hand.
+    /// Places the hand relative to the target, like the text. `turn` is in degrees around the x and y axes: {0, 180}
+    /// mirrors the hand.
     void SetHandRectPos(Vec2 place, Vec2 turn = Vec2(0));
     void CloseForceGuideUI();
 
@@ -52,7 +53,7 @@ private:
     std::optional<Hand> hand;
 };
 
-/// Hands what it gets from the pointer on to a thing that lies below it.
+/// Passes its pointer events on to an object that lies below it.
 class EventPermeate : public Component, public PointerHandler {
 public:
     Ref<Object> target;

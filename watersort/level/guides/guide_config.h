@@ -8,14 +8,14 @@
 
 namespace watersort {
 
-/// What starts a guide: a level, or a value that its caller knows.
+/// The condition that starts a guide: a level, or a value given by the caller.
 enum class GuideStart { Level, ConfigArgs };
 constexpr NameTable<GuideStart, 2> NamesOf(GuideStart) {
     using enum GuideStart;
     return {{{Level, "Level"}, {ConfigArgs, "ConfigArgs"}}};
 }
 
-/// What a guide points at: a tube by its place, or a prop by its kind.
+/// The target of a guide: a tube by its index, or a prop by its type.
 enum class GuideTarget { Cup, Prop };
 constexpr NameTable<GuideTarget, 2> NamesOf(GuideTarget) {
     using enum GuideTarget;

@@ -31,7 +31,7 @@ void GuideControl::OnInit() {
     level.onCupAdded.Add(Bind<&GuideControl::OnCupAdded>(this));
 }
 
-// ---- what brings up a guide
+// ---- events that start a guide
 
 void GuideControl::OnLevelStart() {
     idleTime = 0;
@@ -84,7 +84,8 @@ bool GuideControl::IsDue(const GuideConfig& guide, int value) const {
     return guide.IsForceGuide != 1 || IsAddCupDue(guide, value);
 }
 
-/// Who has found it by himself needs no guide. Where colours are hidden it waits for the next level.
+/// Players who have already used the extra tube need no guide to it. In a level with hidden colours, the guide is
+/// postponed to the next one.
 bool GuideControl::IsAddCupDue(const GuideConfig& guide, int level) const {
     int& postponed = Data().addCupGuideShowLevel;
     const bool isItsLevel = level == guide.GuideStartParam || level == postponed;
@@ -146,9 +147,9 @@ void GuideControl::GuideOver(bool next) {
     UIModule::Close<GuideUI>();
 }
 
-// ---- above the dark
+// ---- in front of the dark cover
 
-/// What was raised before stays in the light but takes no more taps: it has done its part.
+/// Draws an object in front of the cover. Those raised before stay there, but don't take taps any more.
 void GuideControl::Raise(Object& object) {
     constexpr int aboveTheDark = 11;
     for (const Raised& each : raised)

@@ -15,7 +15,7 @@ class Vessel;
 class MainFunPropControl;
 
 struct GuideData {
-    int addCupGuideShowLevel = 0;  ///< the guide to the extra tube waits for this level
+    int addCupGuideShowLevel = 0;  ///< level to which the guide to the extra tube was postponed
 };
 DESCRIBE(GuideData, addCupGuideShowLevel)
 
@@ -24,20 +24,20 @@ public:
     GuideManager() : RecordManager("GuideManager") {}
 };
 
-/// Shows new players the way, step by step as the table of guides has it. A forced step leaves nothing else to tap than
-/// its target, which is drawn above the dark; a gentle one lets a bubble bob over a prop until the next touch.
+/// Guides new players, step by step as defined in the table of guides. During a forced step only the target can be
+/// tapped, and everything else is dark. Other steps show a bubble over a prop until the next touch.
 class GuideControl : public ControlBase<GuideControl>, public IControl {
 public:
     void OnInit() override;
     void Updata(float seconds, float realSeconds) override;
     void OnDispose() override { GuideOver(false); }
 
-    /// Ends the present step, and goes on with the next one if wanted.
+    /// Ends the current step. With `next`, starts the following one.
     void GuideOver(bool next);
 
     const GuideConfig* CurGuideConfig() const { return current; }
     bool IsForced() const { return current && current->IsForceGuide == 1; }
-    /// What a forced step points at.
+    /// The target of a forced step.
     Object* Target() const { return target.Get(); }
 
 private:
@@ -53,7 +53,7 @@ private:
     Object* FindTarget(const GuideConfig& guide) const;
     void OnTouch(float x, float y);
 
-    /// Above the dark for a while.
+    /// An object that is drawn in front of the dark cover, and its former state.
     struct Raised {
         Ref<Canvas> canvas;
         bool isAdded = false;
@@ -67,7 +67,7 @@ private:
     Ref<Object> target;
     std::vector<Raised> raised;
     double idleTime = 0;
-    int restarts = 0;  ///< of this level, since the last guide that they brought up
+    int restarts = 0;  ///< of this level, since they last started a guide
 };
 
 }  // namespace watersort

@@ -23,7 +23,7 @@ void GuideUI::Refresh() {
     Place();
 }
 
-/// The window may change its size meanwhile.
+/// Follows the target when the size of the window changes.
 Task<> GuideUI::FollowTarget() {
     for (uint32_t changes = 0;;) {
         co_await EndOfFrame();
@@ -38,7 +38,7 @@ void GuideUI::Place() const {
     if (!target) return;
     const Object* area = CupCtrl::Instance().Area();
     const bool isCup = guides.CurGuideConfig()->GuideTargetType == GuideTarget::Cup;
-    // Above the board the rest of the level stays in the light.
+    // If the target is a tube, only the board is dark.
     if (isCup && area) {
         const Transform& place = area->transform;
         const float factor = place.WorldScale().y / sceneObject->transform.WorldScale().y;

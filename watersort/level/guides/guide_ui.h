@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// The dark of a forced guide, with a hand that presses its target.
+/// The dark cover of a forced guide, with a hand that presses the target.
 class GuideUI : public BaseUI {
 public:
     GuideUI() : BaseUI(EUINode::UITip) {}

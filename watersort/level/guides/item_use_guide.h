@@ -4,13 +4,13 @@
 
 namespace watersort {
 
-/// What a demonstration shows.
+/// The subject of a demonstration.
 enum class GuideAnimType { TapGuide, ThreeRatioGuide, QucikPassGuide, ComEffPreView };
 
-/// Plays small demonstrations of props on a board of its own. Meanwhile the level's board is left in peace.
+/// Plays small demonstrations on a separate board. Meanwhile guides and checks of the level's board are suspended.
 class ItemUseGuideUICtrl : public SingleClass<ItemUseGuideUICtrl> {
 public:
-    /// A row of the table of demonstrations, on the stage of a pop-up.
+    /// Plays a row of the table of demonstrations on the stage of a pop-up.
     void LoadGuideDataCups(Object& stage, int demo, GuideAnimType type);
     void ClosePropGuideUI();
 

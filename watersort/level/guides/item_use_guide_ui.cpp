@@ -18,7 +18,7 @@
 
 namespace watersort {
 
-// ---- the tap, and what all have in common
+// ---- the tap, and the common parts
 
 ItemUseGuideUI::Demo ItemUseGuideUI::Shown() const { return {Setting().tapGuideAnimDataID, GuideAnimType::TapGuide}; }
 

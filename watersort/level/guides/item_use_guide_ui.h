@@ -4,8 +4,8 @@
 
 namespace watersort {
 
-/// A pop-up that shows something on a small board. This one is that of the tap; others name their demonstration and
-/// their buttons.
+/// A pop-up with a demonstration on a small board. This class explains the tap; derived classes show other
+/// demonstrations, with their own buttons.
 class ItemUseGuideUI : public UtilityPopUIBase {
 public:
     explicit ItemUseGuideUI(EUINode layer = EUINode::UIAlert) : UtilityPopUIBase(layer) {}
@@ -27,8 +27,7 @@ private:
     void OnUseClick();
 };
 
-/// A board that needs no more thinking finishes itself. It is also shown while the level stands still. Opened with true
-/// it offers to switch that on.
+/// Explains the quick finish, also while the level is paused. Opened with `true`, the pop-up offers to switch it on.
 class QuickPassPopUI : public ItemUseGuideUI {
     void OnCreate() override;
     void CloseBefore() override;
@@ -39,7 +38,7 @@ class QuickPassPopUI : public ItemUseGuideUI {
     bool isOffer = false;
 };
 
-/// Three times the speed for a video.
+/// Offers to pour three times as fast for a video.
 class ThreeRatioPopUI : public ItemUseGuideUI {
 public:
     void Refresh() override;
@@ -49,10 +48,10 @@ private:
     void RegisterGuideClicks() override;
 };
 
-/// A completion effect, before the player buys or wears it. Opened with the number of the skin.
+/// Shows a completion effect before the player buys or selects it. Opened with the id of the skin.
 class ComEffPreViewPopUI : public ItemUseGuideUI {
 public:
-    ComEffPreViewPopUI() : ItemUseGuideUI(EUINode::UIStory) {}  // where the skins are
+    ComEffPreViewPopUI() : ItemUseGuideUI(EUINode::UIStory) {}  // the layer of the skin screen
 
 private:
     void OnCreate() override;

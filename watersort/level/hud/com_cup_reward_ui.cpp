@@ -40,7 +40,7 @@ void TubeGiftUI::FlyCoins() {
 void NComCupRewardUI::OnCreate() {
     TubeGiftUI::OnCreate();
     ShowTubes();
-    Purse::AddCoin(GetArg<int>());  // also of who leaves while the ad runs
+    Purse::AddCoin(GetArg<int>());  // already paid here, in case the player leaves during the ad
 }
 
 void NComCupRewardUI::OpenLater() {
@@ -53,7 +53,7 @@ Task<> NComCupRewardUI::GoOn() {
     AdsManager& ads = AdsManager::Instance();
     const std::string placement = GetArg<std::string>();
     if (!placement.empty() && ads.IsCanShowTimerInters()) {
-        const double patience = Frame::Current().realTime + 4;  // for a platform that never answers
+        const double patience = Frame::Current().realTime + 4;  // in case the platform never answers
         ads.InterstPlayCallBack.Add({this, [this](bool hasOpened) { (hasOpened ? isAdOpen : isAdOver) = true; }});
         ads.InterstCloseCallBack.Add({this, [this] { isAdOver = true; }});
         constexpr bool pausesGame = false;

@@ -7,8 +7,8 @@
 
 namespace watersort {
 
-/// Coins for completed tubes, in the middle of a level, which stands still meanwhile. They fly to the corner in which
-/// the player's things are.
+/// Base class of screens that give coins for completed tubes during a level, which is paused meanwhile. The coins fly
+/// to the settings button.
 class TubeGiftUI : public BaseUI {
 protected:
     TubeGiftUI() : BaseUI(EUINode::UITip) {}
@@ -26,7 +26,7 @@ private:
     std::optional<FlyCoinAnima> flight;
 };
 
-/// On the path a gift is announced, and paid. An ad may come before it is seen.
+/// Announces and pays the gift on the level path. After an ad, if there is one, ComCupRewardGetUI shows the coins.
 class NComCupRewardUI : public TubeGiftUI {
     void OnCreate() override;
     void OpenLater() override;
@@ -34,13 +34,13 @@ class NComCupRewardUI : public TubeGiftUI {
     bool isAdOpen = false, isAdOver = false;
 };
 
-/// And here it is.
+/// Shows the coins that NComCupRewardUI has paid.
 class ComCupRewardGetUI : public TubeGiftUI {
     void OnCreate() override;
     void OpenLater() override;
 };
 
-/// In an endless run both are one. The ad comes afterwards.
+/// Announces, pays and shows the gift in an endless run. An ad may follow.
 class ComCupRewardUI : public TubeGiftUI {
     void OnCreate() override;
     void OpenLater() override;

@@ -86,7 +86,7 @@ void MainFunUI::CloseBefore() {
     Rules().CloseMainFunUIBefore();
 }
 
-// ---- a level comes in
+// ---- start of a level
 
 void MainFunUI::Refresh() {
     LevelControl& levels = LevelControl::Instance();
@@ -94,7 +94,7 @@ void MainFunUI::Refresh() {
     QuickPass::Instance().StopQuickPass();
     Rules().onLevelOver();
     Banner::Instance().ShowWith(sceneObject);
-    AudioCtrl::PlayBgAudio();  // the end of the level before may have silenced it
+    AudioCtrl::PlayBgAudio();  // the end of the previous level may have stopped it
     FitBars();
     if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(LevelExit::Home);
     levels.SetCurLevelcomCupNum(CupCtrl::Instance().CompletedCups());
@@ -129,7 +129,7 @@ void MainFunUI::ShowProps() {
     for (const auto& old : props) old->Dispose();
     props.clear();
     if (!LevelControl::Instance().CurMode()->style.hasProps || onBar.empty()) return;
-    // The bar is no wider than its props need: two of them don't end up in the corners.
+    // The bar is only as wide as its props need, so that two props don't end up in the corners.
     constexpr float width = 200, apart = 266, widest = 1000;
     objDownTempRect->transform.SetWidth(std::min(widest, width + apart * float(onBar.size() - 1)));
     const std::vector<float> places =
@@ -203,10 +203,10 @@ Task<> MainFunUI::Follow() {
     }
 }
 
-// ---- lines and covers
+// ---- texts and covers
 
 void MainFunUI::RefreshLvStateTip(bool isShown, const std::string& text, bool isBrief) {
-    if (tipShowTime.IsStarted() && (!isShown || texStateTip->Words() == text)) return;  // it is still to be read
+    if (tipShowTime.IsStarted() && (!isShown || texStateTip->Words() == text)) return;  // a brief text isn't cut short
     tipShowTime.RemoveTimeCount();
     if (isShown && !objStateTip->IsActive()) {
         constexpr float seconds = .18f;
@@ -253,7 +253,7 @@ void MainFunUI::ShowSkinBtnShow() {
     });
 }
 
-// ---- pressed
+// ---- clicks
 
 void MainFunUI::btnRestart_Click() {
     HideRestartTip();

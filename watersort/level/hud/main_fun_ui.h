@@ -13,35 +13,36 @@
 
 namespace watersort {
 
-/// The screen on which levels are played: captions and buttons above, the board, the bench with the props. What they do
-/// is decided by MainFunUICtrl.
+/// The screen on which levels are played: captions and buttons at the top, the board, and the bench with the props.
+/// MainFunUICtrl decides what they do.
 class MainFunUI : public BaseUI {
 public:
     MainFunUI() : BaseUI(EUINode::UIMain) {}
 
-    /// Brings in the level that its mode has chosen.
+    /// Loads and shows the level that the running mode has chosen.
     void Refresh() override;
     void OnRestarted();
-    /// The level is won: the bars make room.
+    /// Moves the bars away and fades the board out, when the level is won.
     void PlayEndShow() const;
 
-    /// A line on the edge of the bench. `isBrief`: it goes by itself after a moment.
+    /// Shows or hides a text at the edge of the bench. `isBrief`: it disappears after a moment.
     void RefreshLvStateTip(bool isShown, const std::string& text, bool isBrief);
-    /// A bubble at the restart button, after so many seconds and again after each pause. Without a pause it comes once.
+    /// Shows a bubble at the restart button after `delay` seconds, and again after each `pause`. With a pause of 0 it
+    /// is shown only once.
     void ShowRestartTip(std::string_view bubble, float delay, float pause);
     void HideRestartTip();
     void RefreshQuickMask();
-    /// How far the player is on the way to the gift for completed tubes.
+    /// Updates the progress towards the gift for completed tubes.
     void ShowComCupPro();
-    /// The tubes are being shuffled.
+    /// Plays the effect of a shuffle.
     void PlayReRankEff();
-    /// The button that skips the level after some failures.
+    /// Shows the button that skips the level, which is offered after several restarts.
     void ShowSkinBtnShow();
 
-    /// The player knows where the quick finish is switched on.
+    /// Hides the hint to the quick finish for good, since the player has found it.
     void StopQuickPassGuide();
 
-    /// None when the level has no such prop.
+    /// Returns nullptr if the level has no such prop.
     Object* PropButton(ItemType prop) const;
 
 protected:
@@ -59,17 +60,18 @@ private:
     void ShowCaptions();
     void PlayStartShow();
     Task<> StartShow();
-    /// Takes over, frame by frame, what rules and props have changed.
+    /// Updates props, captions and covers in every frame.
     Task<> Follow();
 
     void RefreshInitComCupShow();
     Task<> PointAtRestart(std::string bubble, float delay, float pause);
 
-    /// The offer to pour faster for a video, or the time that is left of it. Who plays on without it sees it go.
+    /// Shows the offer to pour faster for a video, or the time that is left of it. The offer disappears after the first
+    /// pours.
     void RefreshThreeRatioShow();
     void btnThreeRatio_Click();
 
-    // A ring around the settings, where the quick finish is switched on.
+    // A ring around the settings button, since the quick finish is switched on in the settings.
     void StartQuickPassGuide();
 
     void btnRestart_Click();

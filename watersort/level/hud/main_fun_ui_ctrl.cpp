@@ -47,7 +47,7 @@ MainFunPropControl* MainFunUICtrl::Prop(ItemType type) {
 std::vector<MainFunPropControl*> MainFunUICtrl::PropsOnBar() {
     std::vector<MainFunPropControl*> onBar;
     for (ItemType type : MainfunItemSortList()) {
-        // In some variants the shuffle has the place of the tap.
+        // In some variants the shuffle replaces the tap.
         if (Features().isUseReTap && type == ItemType::RearrItem) continue;
         if (Features().isUseReTap && type == ItemType::AddTap) type = ItemType::RearrItem;
         if (type == ItemType::AddTap && !CupCtrl::Instance().HasTaps()) continue;
@@ -98,7 +98,7 @@ void MainFunUICtrl::OnQuickPass() {
     if (QuickPass::Instance().startQuickPass) CheckCurLevelIsHaveWay();
 }
 
-/// An ad may come, or the gift that a bar leads to.
+/// An ad may be shown, or the gift for completed tubes.
 void MainFunUICtrl::OnCupCompleted() {
     const CupCtrl& board = CupCtrl::Instance();
     AdControl& ads = AdControl::Instance();
@@ -113,7 +113,7 @@ void MainFunUICtrl::OnRest() {
     if (isBoardNew) CheckCurLevelIsHaveWay();
 }
 
-// ---- start anew
+// ---- restart
 
 void MainFunUICtrl::RestartLevel(Delegate<void()> done, bool withAd) {
     if (std::exchange(isStartRestart, true)) return;
@@ -130,7 +130,7 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
     }
     GameReports::ReportGameQuit();
     if (withAd) {
-        const InputBlock block;  // nobody spends a prop on a board that is about to go
+        const InputBlock block;  // so that the player doesn't spend a prop on a board that is about to be reset
         ads.ShowInsertAD(true, false);
         co_await RealSeconds(untilAdStands);
     }
@@ -147,7 +147,7 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
     onRestarted();
     isStartRestart = false;
     done();
-    GameReports::ReportStartLeve();  // who asked for it has kept the game still until now
+    GameReports::ReportStartLeve();  // only here, since `done` closes the pop-up that has paused the game
 }
 
 void MainFunUICtrl::Relive() {
@@ -155,7 +155,7 @@ void MainFunUICtrl::Relive() {
     CheckCurLevelIsHaveWay();
 }
 
-// ---- can it still be won?
+// ---- whether the level can still be won
 
 bool MainFunUICtrl::IsReadyToLook() const {
     const LevelControl& levels = LevelControl::Instance();
@@ -165,7 +165,7 @@ bool MainFunUICtrl::IsReadyToLook() const {
            !levels.isDemoShown && !IsSettled();
 }
 
-/// The player may have skipped it while water flowed, or while the answer was looked for.
+/// Whether the level has already ended. The player may have skipped it while water flowed or during the search.
 bool MainFunUICtrl::IsSettled() const { return UIModule::GetUI(LevelControl::Instance().CurMode()->style.won); }
 
 void MainFunUICtrl::CheckCurLevelIsHaveWay() {
@@ -184,12 +184,12 @@ void MainFunUICtrl::OnSolutionResult(const Way& way) {
     if (!view || !mode || IsSettled()) return;
     canPopEndUI |= way.isFound;
     view->HideRestartTip();
-    // With an empty tube there is something to try, and the player finds out by himself. An endless board lives on
-    // pours.
+    // With an empty tube the player can still try something, and isn't told that the level is lost. On an endless board
+    // a useful pour is needed.
     const bool hasEmpty = std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty);
     if (way.isFound || (hasEmpty && !CupCtrl::Instance().IsEndless())) return view->RefreshLvStateTip(false, "", false);
     if (AdjustToolMono::Instance().IsRandomPassTest() && !CupCtrl::Instance().IsEndless())
-        return RestartLevel({}, false);  // nobody is there to do it
+        return RestartLevel({}, false);  // no player is there to restart it
     ShowNoWayTip();
     if (CupCtrl::Instance().IsEndless() || !std::exchange(canPopEndUI, false)) return mode->OnStuck();
     if (Features().isOpenNewPop && Screens::Find("GameEndPopUI"))
@@ -215,7 +215,7 @@ bool MainFunUICtrl::IsFullMask() const {
     const bool isUsedUp = levels.curStep <= 0 && levels.CurMode() && levels.CurMode()->style.countsSteps;
     const bool isRunOver = levels.Endless() && levels.Endless()->IsOver();
     const bool isPropStarting =
-        IsItemStartUsing() && !QuickPass::Instance().startQuickPass;  // that has a cover of its own
+        IsItemStartUsing() && !QuickPass::Instance().startQuickPass;  // the quick finish has a cover of its own
     return !startAnimaCom || isUsedUp || isRunOver || isPropStarting || CupCtrl::Instance().IsLevelCom();
 }
 

@@ -12,18 +12,18 @@ namespace watersort {
 
 class MainFunUI;
 
-/// What the screen around a level does: it keeps the props, starts levels anew, looks ahead whether the board can still
-/// be won, and says when the player has to wait.
+/// The logic of the in-level screen: owns the props, restarts levels, checks whether the board can still be won, and
+/// decides when the player has to wait.
 ///
 ///     MainFunUICtrl& level = MainFunUICtrl::Instance();
 ///     level.RestartLevel(Bind<&GameRestartUI::OnRestarted>(this), true);
-///     level.addCupItemControl.AddOneCup(true);    // won in place of giving up
-///     level.tapItemControl.UseDirect(1, false);   // the same for the tap
+///     level.addCupItemControl.AddOneCup(true);    // a tube as a second chance
+///     level.tapItemControl.UseDirect(1, false);   // a tap, free of charge
 class MainFunUICtrl : public SingleClass<MainFunUICtrl>, public PropBench {
 public:
     MainFunUICtrl();
 
-    /// The open screen; none outside of levels.
+    /// Returns the open screen, or nullptr outside of levels.
     MainFunUI* View() const;
 
     // ---- props
@@ -35,50 +35,51 @@ public:
     RearrItemControl rearrItemControl{*this};
 
     MainFunPropControl* Prop(ItemType type) override;
-    /// Those that stand on the bench in this level, from left to right.
+    /// Returns the props on the bench in this level, from left to right.
     std::vector<MainFunPropControl*> PropsOnBar();
-    /// A level starts: what was at work is over.
+    /// Resets the props and the search for a solution.
     void InitMainFunProItem();
     void OnBoardChanged() override;
     void OnCupAdded() override { onCupAdded(); }
     void Say(const std::string& text, bool isBrief) override;
     void PlayReRankEff() override;
 
-    // ---- for those who accompany the player
+    // ---- events
 
-    Handlers<> onLevelShown;  ///< it stands on the screen, and begins to come in
-    Handlers<> onLevelReady;  ///< it has come in
-    Handlers<> onLevelOver;   ///< it leaves the screen, or another one comes
+    Handlers<> onLevelShown;  ///< the level is loaded, and its opening animation begins
+    Handlers<> onLevelReady;  ///< the opening animation has ended
+    Handlers<> onLevelOver;   ///< the screen closes, or is about to load another level
     Handlers<> onRestarted;
     Handlers<> onCupAdded;
 
-    // ---- start anew
+    // ---- restart
 
-    /// With `withAd` an ad may come first. `done` is called when the board is as it was at the start. Nothing happens
-    /// while the level is being started anew already.
+    /// Resets the board and then calls `done`. With `withAd` an ad may be shown first. Does nothing if a restart is
+    /// already under way.
     void RestartLevel(Delegate<void()> done, bool withAd);
     bool isStartRestart = false;
 
-    /// The player goes on with new pours.
+    /// Continues the level with additional pours.
     void Relive();
 
-    // ---- can it still be won?
+    // ---- whether the level can still be won
 
-    /// Looks once the board is at rest. A lost board is told to the player; used up pours end the level.
+    /// If the board is at rest, checks whether it can still be won, and tells the player if not. If no pours are left,
+    /// offers more instead.
     void CheckCurLevelIsHaveWay();
     void ShowNoWayTip() override;
 
     // ---- the player has to wait
 
-    bool startAnimaCom = false;  ///< the level has come in
-    /// Nothing on the screen can be tapped.
+    bool startAnimaCom = false;  ///< the opening animation has ended
+    /// Whether nothing on the screen can be tapped.
     bool IsFullMask() const;
 
-    /// In a level that shows how pouring goes.
+    /// Whether the level teaches how to pour, by marks on the tubes or by a text.
     bool IsShowPutTip() const;
     bool IsShowPutTipText() const;
 
-    /// The screen closes.
+    /// Called when the screen closes.
     void CloseMainFunUIBefore();
 
 private:
@@ -95,8 +96,8 @@ private:
 
     WaySearch search;
     TaskScope tasks;
-    bool isBoardNew = false;   ///< it has changed since the last look
-    bool canPopEndUI = false;  ///< a lost board has not been spoken of yet
+    bool isBoardNew = false;   ///< changed since the last check
+    bool canPopEndUI = false;  ///< the player hasn't been told yet that the board is lost
 };
 
 }  // namespace watersort

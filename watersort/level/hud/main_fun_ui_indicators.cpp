@@ -1,4 +1,4 @@
-// What the in-level screen shows beside the board: the way to a gift, the speed, and where to find a new feature.
+// Parts of the in-level screen beside the board: the progress towards a gift, the pour speed, and hints.
 #include "engine/platform/input.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/texts/time_texts.h"
@@ -24,7 +24,7 @@ void MainFunUI::RefreshInitComCupShow() {
     ShowComCupPro();
 }
 
-/// Half full where the gift waits, full at the end.
+/// The bar is half full when the gift is reached, and full at the end of the level.
 void MainFunUI::ShowComCupPro() {
     constexpr float fullWidth = 482, seconds = .2f;
     const CupCtrl& board = CupCtrl::Instance();
@@ -42,7 +42,7 @@ void MainFunUI::ShowComCupPro() {
     imgAllCupNumLig->SetAlpha(completed >= all ? 1 : 0);
 }
 
-// ---- faster for a while
+// ---- pouring faster for a while
 
 void MainFunUI::RefreshThreeRatioShow() {
     constexpr size_t patience = 2;  // pours
@@ -61,14 +61,14 @@ void MainFunUI::btnThreeRatio_Click() {
     UIModule::Open("ThreeRatioPopUI");
 }
 
-// ---- no pour is left
+// ---- hint to restart a lost board
 
 void MainFunUI::ShowRestartTip(std::string_view bubble, float delay, float pause) {
     HideRestartTip();
     restartTip.Run(&MainFunUI::PointAtRestart, this, std::string(bubble), delay, pause);
 }
 
-/// A bubble that comes only once stays until the player presses anything.
+/// A bubble that is shown only once stays until the player presses anything.
 Task<> MainFunUI::PointAtRestart(std::string bubble, float delay, float pause) {
     constexpr float shown = 2;
     co_await Seconds(delay);
@@ -88,7 +88,7 @@ void MainFunUI::HideRestartTip() {
     for (const std::string_view bubble : {"objRestartTip", "objRestartGuideTip"}) Get(bubble)->SetActive(false);
 }
 
-// ---- the ring
+// ---- the ring around the settings button
 
 void MainFunUI::StartQuickPassGuide() { objSettingGuide->SetActive(true); }
 

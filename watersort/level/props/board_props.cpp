@@ -37,7 +37,7 @@ void RevoItemControl::PropOperate() {
     Pay();
     if (undone->type == PushWaterType::TapPush) {
         MainFunPropControl& tap = *bench.Prop(ItemType::AddTap);
-        // Only one can be open: with another one the player has it back.
+        // Only one tap can be open. If there is another one, the player gets the prop back.
         TheBoard().IsTapReady() ? tap.AddItemNum(1, true) : tap.UseDirect(1, false);
     }
     bench.OnBoardChanged();
@@ -70,7 +70,7 @@ void TapItemControl::PropOperate() {
     bench.OnBoardChanged();
 }
 
-/// A tap that nobody has used stays open, also when the game was closed meanwhile.
+/// An unused tap stays open, even if the game was closed meanwhile.
 void TapItemControl::UseOver() { isStartUse = isUsing = TheBoard().IsTapReady(); }
 
 // ---- hint
@@ -88,7 +88,7 @@ void TipItemControl::PropOperate() {
     TheBoard().FindWay(search, Bind<&TipItemControl::OnTipStepFound>(this));
 }
 
-/// An easy board is answered at once; a hard one may take a moment.
+/// Tells the player that a hint is being calculated, unless it is found within a few frames.
 Task<> TipItemControl::TellThatItThinks() {
     for (int frames = Setting().tipStepWaitFram; frames > 0; --frames) co_await NextFrame();
     bench.Say(LangModule::Get("Tip_Calculate"));
@@ -108,7 +108,7 @@ void TipItemControl::OnTipStepFound(const Way& way) {
     tasks.Run(&TipItemControl::Pour, this, move);
 }
 
-/// With it there may be a way.
+/// Waits for the next tube of an endless board, and then looks for a pour again.
 Task<> TipItemControl::WaitForCup() {
     co_await Until([] { return !TheBoard().IsCupComing(); });
     PropOperate();
@@ -126,13 +126,13 @@ void TipItemControl::TakeStepBack() {
     CLog::Log("使用提示：无解——撤回一步");
 }
 
-/// As the player would do it by hand; a free one doesn't wait to be seen.
+/// Pours by tapping the tubes, as a player does. The quick finish skips the pause between the two taps.
 Task<> TipItemControl::Pour(Move move) {
     constexpr float shown = .3f;
     CupCtrl& board = TheBoard();
-    // New tubes on an endless board may move these two to other places.
+    // New tubes of an endless board may change the indices of these two.
     const Ref<Vessel> from = board.Cups()[move.from].get(), to = board.Cups()[move.to].get();
-    // In a slow frame the player may also have taken a tube, before the cover was there.
+    // In a slow frame the player may have lifted a tube before the cover appeared.
     for (board.PutDown(); !from->IsIdle() || !to->IsIdle(); board.PutDown()) co_await NextFrame();
     board.Tap(*from.Get());
     if (!isFreeTip) co_await Seconds(shown);
@@ -173,7 +173,7 @@ void AddCupItemControl::AddOneCup(bool isFromRevive) {
     bench.OnCupAdded();
 }
 
-/// Its level keeps the tube, so it stays in use there.
+/// The level keeps the tube, so the prop stays in use there.
 void AddCupItemControl::UseOver() { isStartUse = isUsing = IsUsedHere(); }
 
 bool AddCupItemControl::IsCanClickItem() const {
@@ -212,13 +212,13 @@ Task<> RearrItemControl::Shuffle() {
     constexpr float shaken = .5f;
     constexpr int testsPerTry = 5000;
     CupCtrl& board = TheBoard();
-    const int tries = board.IsEndless() ? 1 : 12;  // there every deal has a pour
-    // As with a hint, a tube may have been taken.
+    const int tries = board.IsEndless() ? 1 : 12;  // an endless board has a pour after every deal
+    // As with a hint, the player may have lifted a tube.
     for (; !board.IsAtRest(); co_await NextFrame()) board.PutDown();
     bench.PlayReRankEff();
     board.PlayRearrAnim();
 
-    // Nobody wants to spend a prop on a board that can't be won, nor on the one he had.
+    // Looks for a deal that can be won and differs from the current one, so that the prop isn't wasted.
     const std::vector<Tube> before = board.Tubes();
     std::vector<Tube> dealt;
     Solver solver;
@@ -229,7 +229,7 @@ Task<> RearrItemControl::Shuffle() {
         co_await NextFrame();
     }
     co_await Seconds(shaken);
-    if (dealt != before) {  // just before the end there may be no other way to deal
+    if (dealt != before) {  // shortly before the end there may be no other deal
         board.Redeal(std::move(dealt));
         Pay();
     }

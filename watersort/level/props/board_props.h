@@ -7,7 +7,7 @@ namespace watersort {
 
 // The five props. Each does its work in PropOperate.
 
-/// Takes the last pour back.
+/// Undoes the last pour.
 class RevoItemControl : public SavedProp<RevoItemManager> {
 public:
     explicit RevoItemControl(PropBench& bench) : SavedProp(ItemType::Revoca, bench) {}
@@ -17,13 +17,13 @@ private:
     void PropOperate() override;
 };
 
-/// Opens a tap at the foot of every tube: the next pour may run out of it.
+/// Opens a tap at the bottom of every tube. One pour can use it.
 class TapItemControl : public SavedProp<TapItemManager> {
 public:
     explicit TapItemControl(PropBench& bench) : SavedProp(ItemType::AddTap, bench) {}
-    /// The first times it shows what it does instead.
+    /// The first times, this opens a pop-up that explains the prop instead.
     void Use(int amount = 1) override;
-    /// The player has seen that, and wants it.
+    /// Uses the prop after the player has confirmed that pop-up.
     void UseAfterGuide();
     void UseOver() override;
     bool IsCanClickItem() const override;
@@ -34,11 +34,11 @@ private:
     void PropOperate() override;
 };
 
-/// Makes the next good pour; where there is none it takes one back.
+/// Makes a pour that leads to the solution. If there is none, undoes the last pour.
 class TipItemControl : public SavedProp<TipItemManager> {
 public:
     explicit TipItemControl(PropBench& bench) : SavedProp(ItemType::TipItem, bench) {}
-    /// For the board that finishes itself.
+    /// Makes a pour for the quick finish, free of charge.
     void UseFree();
     void UseOver() override;
 
@@ -57,11 +57,11 @@ private:
     bool isFreeTip = false;
 };
 
-/// One more empty tube. There is room for one in each level, which keeps it.
+/// Adds an empty tube. Each level can get one, and keeps it.
 class AddCupItemControl : public SavedProp<AddCupManager> {
 public:
     explicit AddCupItemControl(PropBench& bench) : SavedProp(ItemType::AddCup, bench) {}
-    /// `isFromRevive`: it was won in place of giving up, and this prop may still be used.
+    /// `isFromRevive`: the tube is a second chance on a lost board, and the prop can still be used in the level.
     void AddOneCup(bool isFromRevive);
     /// Whether the running level has got its tube already.
     bool IsUsedHere() const;
@@ -78,7 +78,7 @@ private:
     void PropOperate() override;
 };
 
-/// Deals the colours of the unsorted tubes anew.
+/// Shuffles the colours of the unsorted tubes.
 class RearrItemControl : public SavedProp<RearrItemManager> {
 public:
     explicit RearrItemControl(PropBench& bench) : SavedProp(ItemType::RearrItem, bench) {}

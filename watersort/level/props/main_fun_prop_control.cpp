@@ -20,13 +20,13 @@ MainFunPropControl::MainFunPropControl(ItemType type, PropBench& bench)
     if (!itemConfig) CLog::Error(fmt::format("不存在道具配置：{}", ToName(type)));
 }
 
-// ---- what the player has
+// ---- stock
 
 void MainFunPropControl::CheckUnlockItem() {
     MainFunPropData& data = Data();
     if (data.isUnlock || !itemConfig || LevelControl::Instance().CurLevelIndex() < itemConfig->UnlockLv) return;
     data.isUnlock = isNew = true;
-    AddItemNum(itemConfig->InitItemNum, false);  // presents may have come before
+    AddItemNum(itemConfig->InitItemNum, false);  // added, since the player may have got some as presents before
 }
 
 void MainFunPropControl::AddItemNum(int amount, bool isReported) {
@@ -40,7 +40,7 @@ void MainFunPropControl::ReportItemCost(int amount) const {
     ItemChanges::Instance().onChange({propType, -amount, CurHaveNum()});
 }
 
-// ---- how it is used
+// ---- use
 
 bool MainFunPropControl::IsCanClickItem() const {
     return !isStartUse && !isUsing && CupCtrl::Instance().CheckWaterOperateIsOver();
@@ -72,14 +72,14 @@ void MainFunPropControl::Pay() {
 
 void MainFunPropControl::UseItemByAD() {
     const int gain = itemConfig ? itemConfig->AddNumByAD : 0;
-    const bool hasLeft = CupCtrl::Instance().Cups().empty();  // then he keeps it for another level
+    const bool hasLeft = CupCtrl::Instance().Cups().empty();  // then the player keeps the prop for another level
     if (gain != 0 || hasLeft)
         AddItemNum(std::max(gain, 1), true);
     else
         UseDirect(1, false);
 }
 
-// ---- its button
+// ---- button
 
 ItemState MainFunPropControl::State() const {
     const bool isBusy = isStartUse || isUsing;

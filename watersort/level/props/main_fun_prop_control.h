@@ -9,7 +9,7 @@
 
 namespace watersort {
 
-/// What the button of a prop shows: the number that is left or a video, in grey while the prop is at work.
+/// The state of a prop's button. It shows the remaining number or a video, and is grey while the prop is in use.
 enum class ItemState { None, NormalBtn, NormalBtnGray, VideoBtn, VideoBtnGray, ForceGuide };
 constexpr NameTable<ItemState, 6> NamesOf(ItemState) {
     using enum ItemState;
@@ -21,58 +21,59 @@ constexpr NameTable<ItemState, 6> NamesOf(ItemState) {
              {ForceGuide, "ForceGuide"}}};
 }
 
-/// One of the helps on the bench below a level: how many the player has, from which level on, and how it is used. What
-/// it does to the board is said by the class that derives from it.
+/// A prop on the bench below a level: how many the player has, from which level on it is available, and how it is used.
+/// Derived classes define its effect on the board.
 ///
-/// From `isStartUse` on the player's taps wait until the prop acts (`isUsing`) or is over: every way through
-/// PropOperate has to come to one of the two. It calls Pay as it changes the board: who leaves before keeps his prop.
+/// While `isStartUse` is set and `isUsing` isn't, the player can't tap anything. So every path through PropOperate must
+/// lead to `isUsing` or to UseOver. It calls Pay when it changes the board: a player who leaves earlier keeps the prop.
 class MainFunPropControl : public Tracked {
 public:
     MainFunPropControl(ItemType type, PropBench& bench);
 
     const ItemType propType;
-    const ItemConfig* const itemConfig;  ///< none, with a line, when the table lacks it
+    const ItemConfig* const itemConfig;  ///< nullptr if the table lacks it, which is logged as an error
 
-    // ---- what the player has
+    // ---- stock
 
     bool IsUnlock() const { return Data().isUnlock; }
-    /// The player has come to its level: he knows it from now on, and gets the first ones.
+    /// Unlocks the prop if the player has reached its level, and gives the player the first ones.
     virtual void CheckUnlockItem();
-    bool isNew = false;  ///< until its button has been seen
+    bool isNew = false;  ///< unlocked, but its button hasn't been shown yet
     int CurHaveNum() const { return Data().curHaveNum; }
     void AddItemNum(int amount, bool isReported);
 
-    // ---- how it is used
+    // ---- use
 
-    /// For some of those that the player has. Nothing happens without enough of them, or while it can't be used.
+    /// Uses the prop for `amount` of those that the player has. Does nothing if there are too few, or if the prop can't
+    /// be used at the moment.
     virtual void Use(int amount = 1);
-    /// For nothing; reports may count it all the same.
+    /// Uses the prop free of charge. With `isReported` reports still count `amount` as spent.
     void UseDirect(int amount, bool isReported);
-    /// A rewarded video was watched to its end.
+    /// Gives the player the reward of a rewarded video: props to keep, or a single use.
     void UseItemByAD();
     virtual void UseOver() { isUsing = isStartUse = false; }
     virtual bool IsCanClickItem() const;
 
-    bool isStartUse = false;  ///< the player wants it
-    bool isUsing = false;     ///< its effect holds
-    /// The board has to wait for it.
+    bool isStartUse = false;  ///< its use has started
+    bool isUsing = false;     ///< its effect is active
+    /// Whether the player has to wait until the effect is active.
     bool IsBlocking() const { return isStartUse && !isUsing; }
 
-    // ---- its button
+    // ---- button
 
     ItemState State() const;
-    bool isShowTipGuide = false;     ///< a bubble draws the player's eye to it
-    bool isStartForceGuide = false;  ///< it is the one thing to be pressed, and costs nothing
+    bool isShowTipGuide = false;     ///< a bubble points at its button
+    bool isStartForceGuide = false;  ///< only its button can be pressed, and its use is free
     virtual std::string IconName() const { return LookOf(propType).picture; }
     virtual std::string_view NameKey() const { return LookOf(propType).nameKey; }
     virtual std::string GetGuideStr() const { return ""; }
-    /// Said when the button is pressed in vain.
+    /// Returns the message that is shown when the grey button is pressed.
     virtual std::string GetGrayTipStr() const { return ""; }
 
 protected:
     virtual MainFunPropData& Data() const = 0;
     virtual void PropOperate() = 0;
-    /// What this use costs, if anything.
+    /// Takes the price of the current use from the player, if there is one.
     void Pay();
 
     PropBench& bench;
@@ -81,10 +82,10 @@ private:
     void Start(int newPrice);
     void ReportItemCost(int amount) const;
 
-    int price = 0;  ///< still to be paid for the use that has begun
+    int price = 0;  ///< of the current use, until it is paid
 };
 
-/// The same with its save data.
+/// A prop with its save data.
 template <class Manager>
 class SavedProp : public MainFunPropControl {
 public:

@@ -45,7 +45,7 @@ void MainFunPropItem::OnCreate() {
     if (std::exchange(prop.isNew, false)) PopUp();
 }
 
-/// So that the player sees what has come.
+/// Lets the button grow, so that the player notices the new prop.
 void MainFunPropItem::PopUp() const {
     constexpr float untilBenchComes = .2f, growing = .4f;
     ScaleTo(*sceneObject.Get(), 0, growing).Eased(Ease::OutBack).After(untilBenchComes).From();
@@ -55,14 +55,14 @@ void MainFunPropItem::ShowTexts() {
     const std::string_view atlas = AdjustToolMono::Instance().MainFunAtlas();
     for (const std::string_view icon : {"imgIcon01", "imgIcon02", "imgIcon03", "imgIcon04", "imgIcon05"})
         SetSpriteNow(Get<Image>(icon), prop.IconName(), atlas, true);
-    const int gain = prop.itemConfig ? prop.itemConfig->AddNumByAD : 0;  // without one the video is for a single use
+    const int gain = prop.itemConfig ? prop.itemConfig->AddNumByAD : 0;  // 0: the video is for a single use
     for (const std::string_view text : {"texItemADNum", "texItemADNumGray"})
         Get<Text>(text)->SetWords(gain > 0 ? fmt::format("+{}", gain) : "");
     Get<Text>("texTipGuide")->SetWords(prop.GetGuideStr());
     Get<Text>("texItemName")->SetWords(LangModule::Get(prop.NameKey()));
 }
 
-// ---- what has changed
+// ---- updates
 
 void MainFunPropItem::Refresh() {
     if (const int number = prop.CurHaveNum(); number != shownNumber) {
@@ -78,7 +78,7 @@ void MainFunPropItem::Refresh() {
         faces[size_t(state)]->SetActive(true);
         shownState = state;
     }
-    // Videos that bring some can be asked for at any time; all else waits until the water is at rest.
+    // Videos that give props can be watched at any time. Everything else waits until no water flows.
     const bool isGray = shownState == ItemState::NormalBtnGray || shownState == ItemState::VideoBtnGray;
     const bool bringsSome = shownState == ItemState::VideoBtn && prop.itemConfig && prop.itemConfig->AddNumByAD != 0;
     imgMask->takesTaps = isGray ? !answersInVain : !bringsSome && !prop.IsCanClickItem();
@@ -94,7 +94,7 @@ void MainFunPropItem::ShowGuide(bool isShown) {
     bobbing = MoveYTo(*objTipGuide.Get(), lowest, seconds).Eased(Ease::Linear).Yoyo();
 }
 
-// ---- pressed
+// ---- clicks
 
 void MainFunPropItem::OnUseClick() { prop.Use(); }
 

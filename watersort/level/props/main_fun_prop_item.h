@@ -14,11 +14,11 @@ namespace watersort {
 /// The button of a prop on the bench. It has a face for each state of the prop, and shows one of them.
 class MainFunPropItem : public BaseItem {
 public:
-    /// With a copy of its template in the bar.
+    /// Creates the button from its template, in the bar.
     MainFunPropItem(MainFunPropControl& prop, Object& bar);
 
     MainFunPropControl& Prop() const { return prop; }
-    /// Takes over what has changed. Called every frame.
+    /// Updates the button. Called in every frame.
     void Refresh() override;
 
 private:
@@ -40,7 +40,7 @@ private:
     Ref<UIVideoBtn> btnItemAD;
     Tween bobbing;
 
-    bool answersInVain = false;  ///< its grey face says why nothing happens
+    bool answersInVain = false;  ///< its grey face can be pressed, and says why the prop can't be used
     ItemState shownState = ItemState::None;
     int shownNumber = -1;
 };

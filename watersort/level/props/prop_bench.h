@@ -7,21 +7,21 @@ namespace watersort {
 
 class MainFunPropControl;
 
-/// The screen around the level, as far as a prop has to know it.
+/// The interface through which props use the in-level screen.
 class PropBench {
 public:
     virtual ~PropBench() = default;
 
-    /// By its kind; none for what is no prop.
+    /// Returns a prop by its type, or nullptr if the item isn't a prop.
     virtual MainFunPropControl* Prop(ItemType type) = 0;
-    /// A prop has changed the board.
+    /// Call this when a prop has changed the board.
     virtual void OnBoardChanged() = 0;
     virtual void OnCupAdded() = 0;
-    /// A line on the edge of the bench; an empty one takes it away. `isBrief`: it goes by itself after a moment.
+    /// Shows a text at the edge of the bench. An empty text hides it. `isBrief`: it disappears after a moment.
     virtual void Say(const std::string& text, bool isBrief = false) = 0;
-    /// The board can't be won any more.
+    /// Tells the player that the board can't be won any more.
     virtual void ShowNoWayTip() = 0;
-    /// The tubes are being shuffled.
+    /// Plays the effect of a shuffle.
     virtual void PlayReRankEff() = 0;
 };
 

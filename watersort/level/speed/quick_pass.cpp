@@ -27,7 +27,7 @@ bool QuickPass::CheckQuickPassLvGuide() const {
     const LevelControl& levels = LevelControl::Instance();
     LevelData& data = levels.Data();
     const bool isOnPath = levels.CurLevelModelType == LevelModelType::NormalModel ||
-                          levels.CurLevelModelType == LevelModelType::LipstickLevel;  // played in between
+                          levels.CurLevelModelType == LevelModelType::LipstickLevel;  // played between path levels
     if (!isOnPath || !Features().openQuickPassLv || !data.isAlreadyUnlockPassLv) return false;
     if (std::exchange(data.isFirstUnlockQucikPass, false)) {
         constexpr bool isOffer = true;

@@ -5,25 +5,27 @@
 
 namespace watersort {
 
-/// A board that needs no more thinking finishes itself, for players who have come far enough and have switched that on.
+/// The quick finish: a board whose solution is obvious finishes itself. Players unlock it on the path and switch it on
+/// in the settings.
 class QuickPass : public SingleClass<QuickPass> {
 public:
-    bool startQuickPass = false;  ///< it is at work
-    /// It has begun, or has ended.
+    bool startQuickPass = false;  ///< whether the level is finishing itself
+    /// Called when the quick finish has started or ended.
     Handlers<> onSwitched;
 
-    /// The player may have come far enough.
+    /// Unlocks the quick finish if the player has come far enough.
     void CheckIsUnlockQuickPass() const;
     bool IsOpenQuickPassLv() const;
-    /// Whether the player is to be shown where it is switched on. The first time a pop-up shows what it does.
+    /// Whether to show the player where the quick finish is switched on. The first time, this opens a pop-up that
+    /// explains it.
     bool CheckQuickPassLvGuide() const;
-    /// It is there, and he has not followed that hint yet.
+    /// Whether the quick finish is unlocked, but the player hasn't found it in the settings yet.
     bool IsToBeFound() const;
-    int levelsBeside = 0;  ///< levels off the path in which he might have; they count like those on it
+    int levelsBeside = 0;  ///< levels won beside the path; they also count towards the end of the hint
 
-    /// Lets it begin when the board is that far.
+    /// Starts the quick finish if the rest of the level is obvious.
     void CheckCanPassLevelCom();
-    /// The player taps meanwhile: it is to go faster.
+    /// Makes the quick finish faster after some taps of the player.
     void HurryQuickPass();
     void StopQuickPass();
 

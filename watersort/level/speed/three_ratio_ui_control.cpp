@@ -85,7 +85,8 @@ void ThreeRatioUIControl::Pause() {
     Data().lastTimeSpan = UtilityWays::GetCurTimeSpan();
 }
 
-/// A game that ended without a warning has not noted when: then the boost goes on where it was saved.
+/// Continues a boost. If the game ended without warning, the time of the interruption is unknown, and no time is
+/// deducted.
 void ThreeRatioUIControl::Resume() {
     ThreeRatioUIData& data = Data();
     if (data.curTimeCount <= 0 || secondTimer.IsStarted()) return;

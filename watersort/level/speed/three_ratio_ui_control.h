@@ -11,7 +11,7 @@ namespace watersort {
 
 struct ThreeRatioUIData {
     int curTimeCount = 0;      ///< seconds that are left of a boost
-    int64_t lastTimeSpan = 0;  ///< when it was interrupted, in ms; 0: it is not
+    int64_t lastTimeSpan = 0;  ///< when the boost was interrupted, in ms; 0: it is running
     bool isUnlock = false;
     int curRatio = 1;  ///< the factor that the player has chosen
 };
@@ -22,23 +22,23 @@ public:
     ThreeRatioUIManager() : RecordManager("ThreeRatioUIManager") {}
 };
 
-/// How fast tubes pour. In some variants the player chooses it in the settings, in others a video makes it three times
-/// as fast for some minutes, which also pass while the game is away.
+/// The pour speed. In some variants the player chooses it in the settings. In others a video triples it for some
+/// minutes, which also pass while the game is closed.
 class ThreeRatioUIControl : public ControlBase<ThreeRatioUIControl>, public IControl {
 public:
     void OnInit() override;
     void OnDispose() override;
 
-    /// What pours are to be multiplied by at the moment.
+    /// Returns the current factor for the speed of pours.
     int Factor() const;
     int CurRatio() const { return Data().curRatio; }
-    /// The player chooses.
+    /// Sets the factor chosen by the player.
     void OpenThreeRatio(int ratio);
 
     // ---- the boost
 
     bool IsUnlock() const;
-    /// The player may have come far enough.
+    /// Unlocks the boost if the player has come far enough.
     void CheckUnlockThreeRatioModel();
     int CurTimeCount() const { return Data().curTimeCount; }
     void AddTimeCount(int seconds);

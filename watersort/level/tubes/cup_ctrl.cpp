@@ -26,7 +26,7 @@
 namespace watersort {
 
 namespace {
-/// Up to here colours can be told apart by everyone.
+/// Whether there are colours that some players can't tell apart. The first 8 are clear to everyone.
 bool NeedsMarks(const std::vector<Tube>& tubes) {
     constexpr Colour clear = 8;
     return std::ranges::any_of(tubes, [](const Tube& tube) {
@@ -34,7 +34,7 @@ bool NeedsMarks(const std::vector<Tube>& tubes) {
     });
 }
 
-/// Lets the tubes follow the size of their room.
+/// Arranges the tubes again when the size of their area changes.
 class CupRoom : public Component {
     void SizeChanged() override { CupCtrl::Instance().RefreshLayout(); }
 };
@@ -91,7 +91,7 @@ void CupCtrl::RemoveCup(int index) {
     GoToPlaces();
 }
 
-/// Of a layout that has just changed.
+/// Updates the layout and lets the tubes slide to their new places.
 void CupCtrl::GoToPlaces() {
     const float oldScale = layout.scale;
     std::vector<CupLayout::Place> old;
@@ -114,7 +114,7 @@ Vessel& CupCtrl::MakeCup(int index) {
 
 Owned<Vessel> CupCtrl::MakeTube(int index) {
     Owned<CupItemCtrl> tube(new CupItemCtrl(*this, index, layout.places[index]));
-    tube->view.Marks().showsColours = IsEndless() || NeedsMarks(record.Tubes());  // there any colour may come
+    tube->view.Marks().showsColours = IsEndless() || NeedsMarks(record.Tubes());  // endless boards bring any colour
     tube->view.Water().glittering = ShinmingLevels::Instance().CurShinmingColorIds();
     return tube;
 }
@@ -140,7 +140,7 @@ void CupCtrl::RecycleCups() {
     CupSkinControl::Instance().lent = 0;
 }
 
-/// What was under way.
+/// Forgets everything that was under way.
 void CupCtrl::Forget() {
     tasks.Cancel();
     isHaveComing = isHurried = false;
@@ -150,14 +150,14 @@ void CupCtrl::Forget() {
 
 // ---- the player's hand
 
-/// The lifted tube is set down only when it is let go, so that it can also be dragged from where it waits.
+/// Taps a tube. A tube that is already lifted is put down only on release, so that it can also be dragged.
 void CupCtrl::OnPress(Vessel& cup) {
     wasLifted = selected == &cup;
     if (!wasLifted) Tap(cup);
     dragged = cup.IsLifted() ? &cup : nullptr;
 }
 
-/// A tube is poured where it is let go.
+/// Pours a dragged tube into the one on which it is released.
 void CupCtrl::OnRelease(const PointerEvent& event) {
     const Ref<Vessel> source = std::exchange(dragged, nullptr);
     if (!source || source != selected || !event.hit) return;
@@ -196,7 +196,7 @@ void CupCtrl::PourFromHand(Vessel& target) {
     CLog::Log(fmt::format("管子{}向管子{}开始倒水", step->from, step->to));
     if (step->type == PushWaterType::TapPush) ShowTaps();
     source.PourInto(target, *step);
-    // Who plays by chance would soon have none left.
+    // Automatic random play would soon have no pours left.
     if (!AdjustToolMono::Instance().IsRandomPassTest()) LevelControl::Instance().StepOperate(-1);
     onPour(*step);
 }
@@ -267,7 +267,7 @@ void CupCtrl::SetTapReady(bool isReady) {
     ShowTaps();
 }
 
-/// Where something can run out of them.
+/// Shows the taps of all tubes that can pour through them.
 void CupCtrl::ShowTaps() {
     for (const auto& cup : cups) {
         const Tube& tube = TubeOf(*cup);
@@ -275,7 +275,7 @@ void CupCtrl::ShowTaps() {
     }
 }
 
-// ---- what tubes report
+// ---- state of the board, and events of the tubes
 
 bool CupCtrl::IsLevelCom() const { return LevelControl::Instance().IsLevelCom(); }
 
@@ -334,7 +334,7 @@ void CupCtrl::Replace(Vessel& completed) {
     completed.Sync();
     ShowTaps();
     completed.View().Appear(0);
-    constexpr int light = 1012;  ///< effect
+    constexpr int light = 1012;  ///< effect id
     for (size_t i = 0; i < next.size(); ++i) {
         Object* cup = cups[size_t(completed.Index()) + i]->View().sceneObject.Get();
         EffectModule::Show(light, {.position = {0, -cupSize.y / 2, 0}, .parent = cup});

@@ -12,7 +12,7 @@
 
 namespace watersort {
 
-/// The board on the screen. A tap changes the record first, in the same call; then the tubes show it, several at once:
+/// The board on the screen. A tap changes the record within the call. The tubes then show the change, several at once:
 ///
 ///     CupCtrl& board = CupCtrl::Instance();
 ///     board.LoadLevelCups(*objMid);
@@ -20,63 +20,63 @@ namespace watersort {
 class CupCtrl : public SingleClass<CupCtrl>, public CupTable {
 public:
     CupCtrl();
-    /// Levels of a mode may be played with something else than tubes of water.
+    /// Adds a kind of vessel that a mode uses instead of tubes of water.
     void AddKind(std::unique_ptr<VesselKind> kind) { kinds.push_back(std::move(kind)); }
-    /// The lowest colour can be let out.
+    /// Whether the lowest colour can be let out through a tap.
     bool HasTaps() const { return !kind || kind->HasTaps(); }
     VesselKind::OneMore Extra() const { return kind ? kind->Extra() : VesselKind::OneMore(); }
     VesselKind::Finished Done() const { return kind ? kind->Done() : VesselKind::Finished(); }
 
     // ---- a level
 
-    /// Fills the room with the tubes of the running level. False, with a line, when it has none that can be read.
+    /// Fills the area with the tubes of the running level. Logs an error and returns false if they can't be read.
     bool LoadLevelCups(Object& area);
-    /// The level from its start.
+    /// Returns to the start of the level.
     void ResetAllCups();
     void RecycleCups();
-    /// Ends the level once everything is sorted and nothing moves any more.
+    /// Once nothing moves any more, calls onRest and ends the level if everything is sorted.
     void CheckLevelCom();
-    /// The player has seen enough of the sorted board.
+    /// Ends a sorted level sooner, after a tap of the player.
     void HurryEnd();
-    /// The room has another size, or another tube stands in it.
+    /// Arranges the tubes again, after their area or their number has changed.
     void RefreshLayout();
 
     // ---- play
 
     void Tap(Vessel& cup);
-    /// The same by number, as hints and tests do it.
+    /// Taps a tube by its index, for automatic play and tests.
     void Tap(int index) { Tap(*cups.at(index)); }
-    /// The lifted tube goes back to its place.
+    /// Puts the lifted tube back into its place.
     void PutDown();
-    /// Takes the last pour back; none when there is none, or water still flows.
+    /// Undoes the last pour. Returns nullopt if there is none, or while water flows.
     std::optional<Step> Undo();
-    /// One more empty tube, until the level is left.
+    /// Adds an empty tube, which stays until the level is left.
     void AddCup();
-    /// The tubes are shaken; afterwards other colours lie in them.
+    /// Shakes the tubes. Redeal() then replaces their colours.
     void PlayRearrAnim();
     void Redeal(std::vector<Tube> tubes);
-    /// Asks for a pour that gets the player on. On an endless board any useful one does.
+    /// Looks for a solution. On an endless board any useful pour is one.
     void FindWay(WaySearch& search, Delegate<void(const Way&)> answer) const;
-    /// The tap prop: until the next pour every tube also lets its lowest colour out.
+    /// The effect of the tap prop: one pour can also take the lowest colour of a tube.
     void SetTapReady(bool isReady);
     bool IsTapReady() const { return record.isTapReady; }
-    /// With a tube in the hand every other one says whether it may be poured there.
+    /// Whether the other tubes show if the lifted one can be poured into them.
     bool isShowPutTip = false;
 
-    /// A tube was tapped, and has done what follows from it.
+    /// Called after a tap on a tube was handled.
     Handlers<Vessel&> onTap;
-    /// Every pour of the player, once it is in the record.
+    /// Called for each pour, after it was added to the record.
     Handlers<const Step&> onPour;
-    /// He has taken the last one back.
+    /// Called after a pour was undone.
     Handlers<> onUndone;
-    /// A tube has got its cork.
+    /// Called after a completed tube has played its effect.
     Handlers<> onCupCompleted;
-    /// New tubes stand in the place of a completed one.
+    /// Called when new tubes have replaced a completed one.
     Handlers<> onArrived;
-    /// Nothing moves any more.
+    /// Called when nothing moves any more.
     Handlers<> onRest;
 
-    // ---- how things are
+    // ---- current state
 
     const std::vector<Tube>& Tubes() const { return record.Tubes(); }
     const Board& Record() const { return record; }
@@ -84,16 +84,16 @@ public:
     const std::vector<Owned<Vessel>>& Cups() const { return cups; }
     Vessel* CurSelectCupItem() const { return selected.Get(); }
     bool IsAtRest() const;
-    /// No water flows; a tube may be in the player's hand.
+    /// Whether no water flows. A tube may be lifted.
     bool CheckWaterOperateIsOver() const;
     int CompletedCups() const;
-    /// On an endless board: a full one is about to make room for others.
+    /// Whether a completed tube of an endless board is about to be replaced.
     bool IsCupComing() const;
-    /// Tubes that are full at the end of the level.
+    /// Number of tubes that are full at the end of the level.
     int NeededCups() const;
 
-    int likedSpeed = 1;  ///< what the player has chosen, times the normal one
-    /// As fast as that.
+    int likedSpeed = 1;  ///< chosen by the player, as a multiple of the normal speed
+    /// Returns to likedSpeed.
     void ResetCupPushSpRatio();
     void AddCupPushSpRatio(int times);
 
@@ -112,7 +112,7 @@ public:
 
 private:
     void Forget();
-    /// As many as the record has; the new ones stand from that place on.
+    /// Creates the tubes that the record has in addition to those on the board. The new ones start at index `first`.
     void MakeCups(int first);
     Vessel& MakeCup(int index);
     Owned<Vessel> MakeTube(int index);
@@ -127,14 +127,14 @@ private:
     Task<> LevelCom();
 
     std::vector<std::unique_ptr<VesselKind>> kinds;
-    const VesselKind* kind = nullptr;  ///< of the running level; none: tubes of water
-    Board& record;                     ///< that of the running level
+    const VesselKind* kind = nullptr;  ///< of the running level; nullptr: tubes of water
+    Board& record;                     ///< of the running level
     Ref<Object> area;
     CupLayout layout;
     std::vector<Owned<Vessel>> cups;
     Ref<Vessel> selected;
-    Ref<Vessel> dragged;     ///< is held by the press that still lasts
-    bool wasLifted = false;  ///< already before that press
+    Ref<Vessel> dragged;     ///< the lifted tube, until the press on it is released
+    bool wasLifted = false;  ///< whether `dragged` was already lifted before the press
     int topOrder = 0;
     bool isHaveComing = false;  ///< the end of the level has begun
     bool isHurried = false;

@@ -15,7 +15,7 @@ namespace watersort {
 
 namespace {
 constexpr float insideHeight = 601;
-constexpr float floor = 24;  ///< of the water
+constexpr float floor = 24;  ///< lower edge of the water
 constexpr Vec2 rightLip{Glass::width / 2, 292};
 
 float LiftHeight() {
@@ -69,7 +69,7 @@ void CupItem::ShowSkin() {
     imgInside->SetAlpha(BgSkinControl::Instance().CupInsideAlpha());
     const CupSizeVConfig& size = skin.Size();
     objTap->transform.SetAnchoredPosition({0, float(size.tapBotomGap) + objTap->transform.Height() / 2});
-    // The cork hangs in the neck by the part that looks out.
+    // The pivot is at the lower edge of the part that stands out of the neck.
     const auto height = float(std::max(size.capH, 1)), seen = float(size.capTopEmpGap - size.capTopDisGap);
     objCap->transform.SetSize({float(size.capW), height});
     objCap->transform.SetPivot({.5f, 1 - seen / height});
@@ -204,7 +204,7 @@ void CupItem::Splash(Colour colour) {
     splash->transform.SetAnchoredPosition({0, floor + water->Height()});
     splash->Emit(1);
 
-    constexpr float depth = 95;  // they vanish before they reach the surface
+    constexpr float depth = 95;  // bubbles vanish before they reach the surface
     if (!Features().isAddBubbyEff || water->Height() < depth + 40) return;
     bubbles->startColor = NameToParColor(colour);
     bubbles->transform.SetAnchoredPosition({0, floor + water->Height() - depth});

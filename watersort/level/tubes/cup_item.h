@@ -8,28 +8,28 @@
 
 namespace watersort {
 
-/// What is seen of one tube. It knows no rules: its controller says what happens.
+/// The view of a tube. It contains no rules: its CupItemCtrl decides what happens.
 class CupItem : public VesselItem {
 public:
     virtual std::string_view TemplatePath() const { return "ui/MainMenu/items/cupitem"; }
 
-    /// On the side to which it leans.
+    /// The lip over which a tube pours, on the side to which it leans.
     enum class Lip { Left = -1, Right = 1 };
 
     Liquid& Water() const { return *water.Get(); }
     LiquidMarks& Marks() const { return *marks.Get(); }
 
-    // ---- place, in units of the tube, seen from the middle of its place at rest
+    // ---- position, in units of the tube, relative to the middle of its place
 
-    /// The middle of a lip at rest.
+    /// Returns the position of a lip of a tube at rest.
     static Vec2 RestOf(Lip lip);
-    /// Where it is now.
+    /// Returns the current position of a lip.
     Vec2 PlaceOf(Lip lip) const;
-    /// Puts the lip there, and leans the tube over it by so many degrees.
+    /// Places the tube so that the lip is at this position and the tube leans by `lean` degrees.
     void Hold(Lip lip, Vec2 at, float lean);
     void Rest();
     float Angle() const;
-    /// A point of another tube's place in units of this one.
+    /// Converts a position relative to another tube's place into one relative to this tube's place.
     Vec2 FromOther(const CupItem& other, Vec2 point) const;
 
     // ---- motion
@@ -39,7 +39,7 @@ public:
 
     // ---- completion
 
-    /// With its cork.
+    /// Shows or hides the cork.
     void ShowCompleted(bool isShown) override;
     /// The cork falls into the neck, its sprout grows, drops of the water fly off.
     void PlayCompletion(int effect) override;
@@ -49,9 +49,9 @@ public:
     void ShowGlow(bool isShown);
     void ShowFlag(bool isShown, bool canReceive) override;
     void ShowTap(bool isShown, bool isOpen) override;
-    /// Water falls onto the water.
+    /// Shows the splash where falling water hits the surface, and bubbles below it.
     void Splash(Colour colour);
-    /// From the first drop to the last.
+    /// Called when the first drop of a pour arrives, and after the last one.
     virtual void ShowFilling(bool isFilling) {}
 
     void ShowSkin() override;
@@ -60,9 +60,9 @@ public:
 protected:
     void InitializeComponent() override;
     void OnCreate() override;
-    /// What every tube has, whatever it becomes when it is full.
+    /// Binds the elements that all tubes have, also those that don't get a cork.
     void BindGlass();
-    /// The water lights up for a moment.
+    /// Lights up the water for a moment.
     void Flash();
 
     Ref<Object> objCap;

@@ -12,14 +12,14 @@
 namespace watersort {
 
 namespace {
-/// Where a lip is held over another tube: above its mouth, a little to its own side.
+/// Where a pouring lip is held, relative to the target: above its mouth, a little to the side of the pouring tube.
 constexpr float aboveMouth = 344, besideMiddle = 16;
-/// Where the tap of an upright tube lets go of the water.
+/// Where water leaves the tap of an upright tube.
 constexpr Vec2 spout{0, -286};
-/// From the middle of a tube to the lower left of its glass.
+/// The middle of a tube, relative to the lower left corner of its glass.
 constexpr Vec2 glassFromMiddle{Glass::radius, 296};
 
-/// Game time from one look to the next.
+/// Measures game time between one call of Lap() and the next.
 class Stopwatch {
 public:
     float Lap() {
@@ -118,8 +118,8 @@ void CupItemCtrl::PourInto(Vessel& vessel, const Step& step) {
     tasks.Run(usesTap ? &CupItemCtrl::TapOut : &CupItemCtrl::PourOut, this, target, step);
 }
 
-/// It stands on the side from which it comes, unless another one pours from there already. Over another line it stands
-/// towards the middle, where there is room.
+/// Chooses the side of the target from which this tube comes, unless another tube already pours there. At the ends of
+/// another line it is the side towards the middle, where there is room.
 CupItem::Lip CupItemCtrl::LipOver(const CupItemCtrl& other) const {
     bool isLeft = place.middle.x < other.place.middle.x;
     for (const Ref<CupItemCtrl>& source : other.sources)
@@ -140,7 +140,7 @@ CupItem::Lip CupItemCtrl::LipOver(const CupItemCtrl& other) const {
 }
 
 Task<> CupItemCtrl::Glide(int milliseconds, std::function<void(float share)> show) {
-    constexpr float firstStep = 1.f / 60;  // a tap is answered in its own frame
+    constexpr float firstStep = 1.f / 60;  // so that the tube already moves in the frame of the tap
     Stopwatch watch;
     float share = 0, seconds = firstStep;
     while (share < 1) {
@@ -169,7 +169,7 @@ Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
     const Vec2 from = view.PlaceOf(lip);
     const float side = float(lip), lean = LeanToPour();
     const Vec2 mouth{-side * besideMiddle, aboveMouth};
-    const auto over = [=, this] { return view.FromOther(receiver->view, mouth); };  // either may get another place
+    const auto over = [=, this] { return view.FromOther(receiver->view, mouth); };  // both tubes can be moved
     co_await Glide(Setting().cupMoveToCupT, [=, this](float share) {
         const float way = Eased(Ease::InOutSine, share), rise = Eased(Ease::OutSine, share);
         view.Hold(lip, {glm::mix(from.x, over().x, way), glm::mix(from.y, over().y, rise)}, side * lean * way);
@@ -189,7 +189,7 @@ Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
     ComeToRest();
 }
 
-/// Stays upright and lets the lowest colour out at its foot.
+/// Keeps the tube upright and lets the lowest colour out through its tap.
 Task<> CupItemCtrl::TapOut(Ref<CupItemCtrl> receiver, Step step) {
     view.ShowTap(true, false);
     const Vec2 from = view.PlaceOf(lip);
@@ -212,7 +212,8 @@ Task<> CupItemCtrl::TapOut(Ref<CupItemCtrl> receiver, Step step) {
     ComeToRest();
 }
 
-/// The water falls for a moment before it arrives, and goes on falling when the source has turned away already.
+/// Adds the water of a pour. It arrives after it has fallen for a moment, and still falls when the source has turned
+/// away.
 Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
     Liquid& liquid = view.Water();
     const int id = ++lastStream;
@@ -258,7 +259,7 @@ Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
     ComeToRest();
 }
 
-/// It begins where its pitch tells how full the tube is already.
+/// Starts the sound at the position that fits the amount of water, since its pitch depends on how full the tube is.
 void CupItemCtrl::PlaySound() {
     constexpr float secondsPerUnit = .2f;
     if (receiveWaterAudioID == -1)

@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// One tube of the board, with water in it.
+/// A tube of water on the board.
 class CupItemCtrl : public Vessel {
 public:
     CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place,
@@ -32,26 +32,27 @@ private:
 
     Task<> PourOut(Ref<CupItemCtrl> receiver, Step step);
     Task<> TapOut(Ref<CupItemCtrl> receiver, Step step);
-    /// Lets the step's water go, which falls from that place over the receiver. `take` removes it here, drop by drop.
+    /// Pours the water of a step. The water falls from `from`, a position relative to the receiver, and `take` removes
+    /// it from this tube frame by frame.
     Task<> HandOver(Ref<CupItemCtrl> receiver, Step step, Vec2 from, std::function<void(float units)> take);
     Task<> Receive(Ref<CupItemCtrl> source, Step step, Vec2 from);
-    /// Calls `show` with growing shares up to 1. The pour's speed shortens the time.
+    /// Calls `show` in each frame with a share that grows to 1. It takes less time if the pour is faster.
     Task<> Glide(int milliseconds, std::function<void(float share)> show);
 
     bool PoursInto(const CupItemCtrl& other) const;
-    /// In units a second.
+    /// Units of water per second.
     float Flow() const;
     float Speed() const;
     float LeanToPour() const;
     void Reset() override;
-    /// Of the water that falls into it.
+    /// The sound of the water that falls into the tube.
     void PlaySound();
     void StopSound();
 
-    Ref<CupItemCtrl> target;                 ///< into which it pours
-    CupItem::Lip lip = CupItem::Lip::Right;  ///< over which it does
-    std::vector<Ref<CupItemCtrl>> sources;   ///< whose water is on its way here
-    float speed = 1;                         ///< of its pour; taps on the target add to it
+    Ref<CupItemCtrl> target;                 ///< the tube that this one pours into
+    CupItem::Lip lip = CupItem::Lip::Right;  ///< the lip that it pours over
+    std::vector<Ref<CupItemCtrl>> sources;   ///< tubes whose water is on its way to this one
+    float speed = 1;                         ///< of its pour, as a factor; taps on the target increase it
     int receiveWaterAudioID = -1, lastStream = 0;
 };
 

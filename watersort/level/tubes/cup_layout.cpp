@@ -20,7 +20,7 @@ CupLayout LayOutCups(Vec2 room, const std::vector<int>& lines, const CupSizeVCon
     layout.lines = lines;
     const int most = std::max(1, *std::ranges::max_element(lines));
     const float gap = GapInLine(skin.cupOffsetSp, most);
-    const float share = 1 - 2 * float(skin.horMinGap) / cupSize.x;  // of a tube without its sides
+    const float share = 1 - 2 * float(skin.horMinGap) / cupSize.x;  // of a tube's width, without its sides
     const float lineHeight = room.y / float(lines.size());
 
     const float perTube = (room.x - float(skin.sideSpace)) / (float(most) + gap * float(most - 1));

@@ -7,7 +7,7 @@ namespace watersort {
 
 class Vessel;
 
-/// The board on which a tube stands, as far as the tube has to know it.
+/// The interface through which tubes use the board they stand on.
 class CupTable {
 public:
     virtual ~CupTable() = default;
@@ -15,22 +15,22 @@ public:
     virtual const Tube& TubeOf(const Vessel& cup) const = 0;
     virtual Object* Area() const = 0;
     virtual const CupLayout& Layout() const = 0;
-    /// Above all that were lifted before.
+    /// Returns a drawing order above that of all tubes lifted before.
     virtual int NextOrder() = 0;
-    /// What a completed tube plays.
+    /// The effect that a completed tube plays.
     virtual int ComEffectId() const = 0;
-    /// How high that sounds, from 0 to 1: it climbs to the last tube of the level.
+    /// The pitch of the sound of a completed tube, from 0 to 1. It rises until the last tube of the level.
     virtual float ComSoundHeight() const { return 0; }
 
-    /// Completed tubes go, and others come in their places.
+    /// Whether completed tubes are replaced by new ones.
     virtual bool IsEndless() const { return false; }
 
-    /// A tick in the player's hand.
+    /// Makes the device vibrate briefly.
     virtual void Vibrate() {}
     virtual void OnCupRested(Vessel& cup) {}
     virtual void OnCupCompleted(Vessel& cup) {}
 
-    /// How fast everything goes, as a factor.
+    /// Speed of lifting and pouring, as a factor.
     float cupCurOperateSpRatio = 1;
 };
 

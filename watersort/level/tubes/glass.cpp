@@ -11,7 +11,7 @@ namespace {
 constexpr int bends = 16;
 using Outline = std::array<Vec2, bends + 3>;
 
-/// Anticlockwise from the right lip.
+/// The corners of the glass, anticlockwise from the right lip.
 const Outline& OutlineOfGlass() {
     static const Outline outline = [] {
         Outline made;
@@ -31,7 +31,7 @@ struct Cut {
     float left = FLT_MAX, right = -FLT_MAX;
 };
 
-/// What lies below a level, and where the level meets the glass.
+/// Returns the area below a level, and where the level meets the glass.
 Cut CutAt(float height, Vec2 up, Vec2 right) {
     const Outline& outline = OutlineOfGlass();
     Cut cut;

@@ -14,12 +14,13 @@ constexpr float surfaceHeight = 20;
 constexpr float surfaceLight = .38f;
 constexpr Color cover{.27f, .4f, .47f, 1};
 
-// What the shader reads from the corners.
+// The data that the shader reads from the corners.
 constexpr uint8_t isLayer = 0, isSurface = 128, isStream = 192;
 constexpr uint32_t Marks(uint8_t kind, uint8_t more = 0, uint8_t time = 0) {
     return uint32_t(kind) | uint32_t(more) << 8 | uint32_t(time) << 16 | 0xFF000000u;
 }
-/// Of water that glitters, in a colour that shares the first two bytes: 6 bits of red, 4 of green, 3 of blue.
+/// Marks for glittering water. The colour of the glitter uses the free bits of the first two bytes: 6 for red, 4 for
+/// green, 3 for blue.
 uint32_t GlitterMarks(uint8_t kind, bool isLowest, uint8_t time, Color glitter) {
     const auto bits = [](float part, float most) { return uint8_t(std::lround(std::clamp(part, 0.f, 1.f) * most)); };
     return Marks(uint8_t(kind + bits(glitter.r, 63)),
@@ -31,7 +32,6 @@ const MaterialPtr& LiquidMaterial() {
     return material;
 }
 
-/// A quad between two levels, or any other with four corners.
 struct Quad {
     Vec2 corners[4];  ///< lower left, lower right, upper right, upper left
     Vec2 uv[4];
@@ -94,7 +94,7 @@ void Liquid::LateStep(float seconds) {
     covered = std::max(0.f, covered - seconds / uncovers);
 }
 
-/// The surface follows the pull of the moving tube, as a pendulum does.
+/// Swings the surface like a pendulum when the tube speeds up or slows down.
 void Liquid::Swing(float seconds) {
     const Vec2 place = transform.WorldPosition();
     const float unit = std::max(transform.WorldScale().x, 1e-6f);
@@ -132,7 +132,7 @@ Color Liquid::ColorOf(const Layer& layer, bool isTop) const {
 
 void Liquid::BuildShape(Shape& shape) {
     if (water.Amount() > 0) {
-        // What leans far holds its water at the lip, and has no room to swing.
+        // Water in a tube that leans far is at the lip and has no room to swing.
         const float lean = Lean(), calm = std::max(0.f, 1 - std::abs(lean) / 45);
         AddLayers(shape, lean + swing * calm);
     }
@@ -154,12 +154,12 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
     const Vec2 origin = transform.Rect().min;
     const std::vector<Layer> layers = Layers();
 
-    // Wide enough for every level; the glass cuts off the rest.
+    // Wide enough for a surface at any height; the glass clips the rest.
     const float ends[] = {0, Glass::width * right.x, Glass::mouth * right.y,
                           Glass::width * right.x + Glass::mouth * right.y};
     const float left = *std::ranges::min_element(ends) - 2, end = *std::ranges::max_element(ends) + 2;
 
-    constexpr float arc = 16;  // with the seam under it
+    constexpr float arc = 16;  // height of a layer's curved lower edge and the seam below it
     Glass::Surface lower{-Glass::width, left, end}, upper;
     for (size_t i = 0; i < layers.size(); ++i) {
         const bool isTop = i + 1 == layers.size();
@@ -172,7 +172,7 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
         constexpr int most = 12;
         const int columns = isTop && wave > 0 ? most : 1;
         for (int k = 0; k < columns; ++k) {
-            // The waves lie between the walls; what is beside them belongs to the outer columns.
+            // The waves lie between the walls. The outer columns also cover the space beside them.
             const auto edge = [&](int column) {
                 if (column == 0) return left;
                 if (column == columns) return end;
@@ -213,8 +213,8 @@ void Liquid::AddSurface(Shape& shape, const Layer& top, const Glass::Surface& su
     }
 }
 
-/// It leaves the lip sideways, bends into the middle of the tube, gets thinner as it gets faster, and spreads a little
-/// where it meets the water.
+/// The stream leaves the lip sideways, bends into the middle of the tube, gets thinner as it gets faster, and spreads a
+/// little where it meets the water.
 void Liquid::AddStream(Shape& shape, const Stream& stream) const {
     const float surface = Height(), deepest = stream.lip.y - surface;
     const float from = std::clamp(stream.tail, 0.f, deepest), to = std::clamp(stream.head, 0.f, deepest);

@@ -13,30 +13,30 @@ struct Stream {
     Colour colour = 0;
     Vec2 lip{0};     ///< where it comes from
     float head = 0;  ///< how far its first drop has fallen
-    float tail = 0;  ///< and its last one
+    float tail = 0;  ///< how far its last drop has fallen
     float breadth = 0;
 };
 
-/// Draws the water of a tube and what falls into it, as one shape. It stays level however the tube is turned, swings
-/// when the tube is moved, and is clipped by the glass. Its rectangle is that of Glass::size.
+/// Draws the water of a tube, and the water that falls into it, as one shape. The surface stays level when the tube
+/// leans, swings when the tube moves, and is clipped by the glass. The size of the object is Glass::size.
 class Liquid : public Graphic {
 public:
-    /// Whoever changes something here calls MarkChanged.
+    /// Call MarkChanged after changing any of these fields.
     WaterColumn water;
     std::vector<Stream> streams;
     int capacity = 4;
     std::vector<Colour> glittering;
-    float flash = 0;  ///< towards white
+    float flash = 0;  ///< how much white is mixed into the colours
 
-    /// How far the tube leans at the moment, clockwise.
+    /// Current angle of the tube in degrees, clockwise.
     float Lean() const;
-    /// Where the surface stands in the upright tube.
+    /// Height of the surface when the tube is upright.
     float Height() const;
-    /// Of so many units.
+    /// Area of an amount of water.
     float AreaOf(float units) const { return units * Glass::Capacity() / float(capacity); }
-    /// The surface is struck: it trembles, and a ring runs out.
+    /// Makes the surface tremble and a ring spread on it, as after an impact.
     void Ripple(float strength);
-    /// Shows what the tube holds. A hidden colour that the player may see now comes out of its cover.
+    /// Shows the contents of a tube. If a hidden colour has been revealed at the top, its cover fades.
     void Sync(const Tube& tube);
 
 protected:
@@ -48,11 +48,11 @@ private:
     struct Layer {
         Colour colour;
         bool isHidden;
-        float area;  ///< with all below it
+        float area;  ///< including all layers below
     };
     std::vector<Layer> Layers() const;
     Color ColorOf(const Layer& layer, bool isTop) const;
-    /// For the shader; water of that colour may glitter.
+    /// Returns the marks of a corner for the shader. Water of some colours glitters.
     uint32_t MarksOf(uint8_t kind, Colour colour, bool isLowest = false) const;
     void AddLayers(Shape& shape, float lean) const;
     void AddSurface(Shape& shape, const Layer& top, const Glass::Surface& surface, float lean) const;
@@ -62,10 +62,10 @@ private:
 
     Vec2 lastPlace{0}, velocity{0};
     uint32_t placed = 0;
-    float swing = 0, swingSpeed = 0;  ///< degrees that the surface leans by itself
-    float wave = 0;                   ///< height of the trembling
+    float swing = 0, swingSpeed = 0;  ///< additional angle of the surface, in degrees
+    float wave = 0;                   ///< height of the waves
     float time = 0, ring = 0;
-    float covered = 0;  ///< how much of its cover still lies on the uppermost colour
+    float covered = 0;  ///< how much the uppermost colour is still covered, from 1 to 0
 };
 DESCRIBE(Liquid, capacity)
 

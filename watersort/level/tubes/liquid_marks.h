@@ -6,8 +6,8 @@
 
 namespace watersort {
 
-/// The pictures that lie on units of water: the mark of its colour, for those who tell colours apart less well, and the
-/// question on a hidden one. It belongs to a Liquid.
+/// Draws images on the units of a Liquid: a mark for each colour, for players who can't tell colours apart well, and a
+/// question mark on hidden units.
 class LiquidMarks : public Graphic {
 public:
     bool showsColours = false;
@@ -20,9 +20,9 @@ protected:
 
 private:
     Ref<Liquid> liquid;
-    float questions = 1;  ///< how much of them is to be seen: none while the tube leans
+    float questions = 1;  ///< alpha of the question marks, which are hidden while the tube leans
 
-    // As last drawn.
+    // The state that was drawn last.
     std::vector<WaterItem> items;
     float lean = 0;
 };

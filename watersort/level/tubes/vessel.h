@@ -6,22 +6,22 @@
 
 namespace watersort {
 
-/// What a tube or stick is doing.
+/// The current activity of a tube or stick.
 enum class CupState {
     None,
-    CupDown,        ///< is set down
-    CupUp,          ///< is lifted
-    CupIdel,        ///< stands
-    WaitPush,       ///< is held until the player says where to pour
-    ParePushWater,  ///< moves over its target
-    PushWater,      ///< pours
-    PushOver,       ///< goes back
-    WaitReceive,    ///< stands, and something is on its way to it
-    ReceiveWater,   ///< is being filled
+    CupDown,        ///< being put down
+    CupUp,          ///< being lifted
+    CupIdel,        ///< standing in its place
+    WaitPush,       ///< held up until the player chooses a target
+    ParePushWater,  ///< moving over its target
+    PushWater,      ///< pouring
+    PushOver,       ///< returning to its place
+    WaitReceive,    ///< standing, while a pour is on its way to it
+    ReceiveWater,   ///< being filled
 };
 
-/// Something on the board that holds colours: a tube of water, or what a mode puts in its place. It turns into motion
-/// what the record says already, and decides nothing.
+/// A container of colours on the board: a tube of water, or what a mode uses instead. It only animates what the board's
+/// record already contains, and makes no decisions.
 class Vessel : public Tracked {
 public:
     explicit Vessel(CupTable& board) : board(board) {}
@@ -34,35 +34,35 @@ public:
 
     CupState State() const { return state; }
     bool IsIdle() const { return state == CupState::CupIdel; }
-    /// The player can take it, or pour into it.
+    /// Whether the player can lift the vessel or pour into it.
     virtual bool IsWithinReach() const { return IsIdle(); }
     bool IsLifted() const { return state == CupState::CupUp || state == CupState::WaitPush; }
     bool IsReceiving() const { return state == CupState::WaitReceive || state == CupState::ReceiveWater; }
-    /// It is full of one colour, and shows so or is about to.
+    /// Whether the vessel is full of one colour. It already shows this, or is about to.
     bool IsCom() const { return isCom; }
-    /// It stands, and has nothing more to show.
+    /// Whether the vessel stands in its place and doesn't play its completion.
     bool IsAtRest() const { return IsIdle() && !isCompleting; }
-    /// Something leaves it or is on its way to it.
+    /// Whether the vessel is the source or the target of a pour.
     bool IsPouring() const { return state >= CupState::ParePushWater; }
 
     virtual void Lift() = 0;
     virtual void PutDown() = 0;
-    /// Pours as a step of the record says. All on a board are of one kind.
+    /// Animates a step of the record. `target` has the same class, since all vessels on a board are of one kind.
     virtual void PourInto(Vessel& target, const Step& step) = 0;
-    /// All who pour into it do so faster.
+    /// Makes all vessels that pour into this one pour faster.
     virtual void HurrySources() = 0;
-    /// Says that nothing may be poured here.
+    /// Shows that nothing can be poured into the vessel.
     virtual void Refuse();
 
-    /// Shows the record at once, with everything at rest.
+    /// Stops all animations and shows the state of the record.
     void Sync();
-    /// Shows what the record says it holds, while it stands.
+    /// Shows the colours that the record contains. Only for a vessel that stands in its place.
     virtual void ShowContent() = 0;
 
 protected:
-    /// What was under way is forgotten.
+    /// Forgets everything that was under way.
     virtual void Reset() { View().Reset(); }
-    /// So many units flow from now on, or are to.
+    /// `units` is the amount that is poured, for the log.
     void Enter(CupState newState, int units = 0);
     void ComeToRest();
 
@@ -79,26 +79,26 @@ private:
     bool isCom = false, isCompleting = false;
 };
 
-/// What a level is played with, where it isn't tubes of water. A mode adds its own to the board (CupCtrl::AddKind).
+/// A kind of vessel that a mode uses instead of tubes of water. Modes add theirs with CupCtrl::AddKind.
 class VesselKind {
 public:
     virtual ~VesselKind() = default;
-    /// The running level is played with it.
+    /// Whether the running level uses this kind.
     virtual bool IsWanted() const = 0;
     virtual CupLayout LayOut(Vec2 room, const std::vector<int>& lines) const = 0;
     virtual Owned<Vessel> Make(CupTable& board, int index, const CupLayout::Place& place) const = 0;
-    /// The skin that counts as the tube in use meanwhile. 0: the player's.
+    /// The tube skin that counts as the one in use during such a level. 0: the player's.
     virtual int TubeSkin() const { return 0; }
-    /// Its lowest colour can be let out.
+    /// Whether the lowest colour can be let out through a tap.
     virtual bool HasTaps() const { return false; }
 
-    /// The prop that brings one more: its picture, and keys of its name and of what is said about it. Empty: as for
-    /// tubes.
+    /// The prop that adds a vessel: its icon, and the text keys of its name, of its guide and of the message if it
+    /// can't be used. Empty values are as for tubes.
     struct OneMore {
         std::string_view icon, name, guide, inVain;
     };
     virtual OneMore Extra() const { return {}; }
-    /// Pictures of one that is finished, and of some. Empty: those are tubes.
+    /// Images of one completed vessel, and of several. Empty values are as for tubes.
     struct Finished {
         std::string_view one, some;
     };

@@ -7,35 +7,35 @@
 
 namespace watersort {
 
-/// What is seen of something on the board, whatever it holds: where it stands, and how it moves there. Its place and
-/// what can be tapped stay where they are; objCup is what moves.
+/// The view of a vessel, whatever it contains. It moves only objCup; its own object, which takes the taps, stays in its
+/// place.
 class VesselItem : public BaseItem {
 public:
     void Stand(const CupLayout::Place& place, float scale);
-    /// Over all others; 0: among them.
+    /// Sets the drawing order, relative to the normal one.
     void SetOrder(int above);
 
     void StopMoving();
-    /// Nothing may be put here.
+    /// Shows that nothing can be poured here.
     void Shake();
-    /// As dice are mixed.
+    /// Shakes the vessel while its contents are shuffled.
     void Jumble();
     void Hop(float delay);
-    /// Comes to its present place from where it stood before.
+    /// Slides from a former place to the current one.
     void SlideFrom(const CupLayout::Place& place, float scale);
-    /// Comes up into its place.
+    /// Rises into its place.
     void Appear(float delay);
 
-    /// Everything at rest, as at the start of a level.
+    /// Stops all animations and hides all marks, as at the start of a level.
     virtual void Reset();
     virtual void ShowSkin() {}
 
     virtual void ShowCompleted(bool isShown) {}
     virtual void PlayCompletion(int effect) {}
-    /// Until the level may end.
+    /// Seconds until the level may end.
     virtual float CompletionTime() const { return .6f; }
 
-    /// Whether what the player holds may be put here; hidden when nothing is to be said.
+    /// Shows whether the lifted vessel can be poured into this one.
     virtual void ShowFlag(bool isShown, bool canReceive) {}
     virtual void ShowTap(bool isShown, bool isOpen) {}
 

@@ -6,7 +6,7 @@
 namespace watersort {
 
 namespace {
-/// What counts as a whole unit, or as none.
+/// Tolerance for comparing amounts with 0 and 1.
 constexpr float speck = 1e-3f;
 
 std::vector<WaterItem> ItemsOf(const Tube& tube) {

@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// One unit of water as it is seen: while it is poured it is partly here and partly there.
+/// One unit of water as it is drawn. While it is being poured, it is split between two tubes.
 struct WaterItem {
     Colour colour = 0;
     float fill = 1;
@@ -14,16 +14,16 @@ struct WaterItem {
     bool operator==(const WaterItem&) const = default;
 };
 
-/// The water of one tube as it is seen, bottom first. It follows the record, which is ahead of it during a pour.
+/// The water of a tube as it is drawn, from bottom to top. During a pour it lags behind the record.
 class WaterColumn {
 public:
     const std::vector<WaterItem>& Items() const { return items; }
     float Amount() const;
-    /// 0 without water.
+    /// Returns 0 if there is no water.
     Colour Top() const { return items.empty() ? 0 : items.back().colour; }
 
     void Sync(const Tube& tube);
-    /// Whether it shows what the record says.
+    /// Whether the water equals that of the record.
     bool Matches(const Tube& tube) const;
 
     void Add(Colour colour, float amount);

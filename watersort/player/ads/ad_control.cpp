@@ -21,7 +21,7 @@ namespace watersort {
 
 namespace {
 bool IsGuideRunning() { return LevelControl::Instance().isDemoShown; }
-/// There the game stands still while an ad comes.
+/// On this platform, the game pauses while an ad opens.
 bool PausesGame() { return ProcessControl::Instance().IsGooglePlatform(); }
 }  // namespace
 
@@ -50,7 +50,8 @@ void AdControl::Updata(float, float realSeconds) {
     if (timed.isOpen && adManager->lastSpT != -1) adManager->lastSpT += realSeconds;
 }
 
-/// The last screens go after the player's records.
+/// Removes the condition for the banner, because it reads the player's records, which are deleted before the last
+/// screens.
 void AdControl::OnDispose() { Banner::Instance().isDue = {}; }
 
 InsertFacts AdControl::Facts() const {
@@ -142,7 +143,7 @@ void AdControl::ShowMvxGamingInsertControlInsertAD() {
         UIModule::Open("NComCupRewardUI", Args(completedTubes.key, coins));
         startsSince = 0;
     } else if (CheckIsShowPro()) {
-        UIModule::Open("NComCupRewardUI", Args("", coins));  // promised by the bar, also without an ad
+        UIModule::Open("NComCupRewardUI", Args("", coins));  // the bar has promised the gift, even if no ad is due
     }
 }
 

@@ -7,49 +7,50 @@
 
 namespace watersort {
 
-/// Decides when ads come. The rules themselves are in insert_rules.h.
+/// Decides when ads are shown, by the rules in insert_rules.h.
 class AdControl : public ControlBase<AdControl>, public IControl {
 public:
     void OnInit() override;
     void Updata(float seconds, float realSeconds) override;
     void OnDispose() override;
 
-    // ---- interstitials: each call says that something has happened, after which one may come
+    // ---- interstitials: each function is called after something has happened, and may then show an ad
 
-    /// A level has ended, or was started anew. With `skipsLevelEnd` only the one of restarts may come.
+    /// Called when a level has ended or is restarted. With `skipsLevelEnd` only the ad for restarts can be shown.
     void ShowInsertAD(bool isRestart = false, bool skipsLevelEnd = false);
-    /// A tube was completed, and the level goes on.
+    /// Called when a tube was completed and the level continues.
     void ShowCupComInsertADByTime();
-    /// A pour was made and the board is at rest.
+    /// Called when a pour has ended and nothing moves on the board.
     void ShowMvxTimingInsertControlInsertAD();
-    /// The endless run has one more completed tube: so many by now.
+    /// Called when a tube was completed in an endless run, with the number of its completed tubes.
     void ShowMvxEndlessInsertInsertAD(int tubesInRun);
 
-    // The one for completed tubes comes with a gift, towards which a bar in the level may lead.
+    // The interstitial for completed tubes comes with a gift. A bar in the level can show how many tubes are still
+    // needed.
 
-    /// A level of the normal mode was started, also anew.
+    /// Called when a level is started or restarted.
     void CountLevelStart();
-    /// So many tubes of the level are completed, of those that it has.
+    /// Called when the number of completed tubes has changed. `needed` is the number that wins the level.
     void CheckShowMvxGamingInsertControlInsertAD(int completed, int needed);
-    /// A tube has played its completion.
+    /// Called when a completed tube has played its effect.
     void ShowMvxGamingInsertControlInsertAD();
     bool CheckIsShowPro() const;
 
     const LevelEndInsert& LevelEnd() const { return levelEnd; }
     const CompletedTubesInsert& CompletedTubes() const { return completedTubes; }
-    /// Tries a value of its online parameter.
+    /// For testers: applies a value of the online parameter for completed tubes.
     void SetMvxGamingInsertControlInsertADValue_GM(const std::string& value);
 
     // ---- other requests
 
-    /// The player is to be asked for a rating after the level in play.
+    /// Whether the player should be asked for a rating after the current level.
     bool IsEvaluateLevel() const;
-    /// False when it isn't time for it.
+    /// Asks the player for a rating. Returns false if it isn't time for that.
     bool ShowEvaluate() const;
 
 private:
     InsertFacts Facts() const;
-    /// No ad may come at the moment.
+    /// Whether no ad can be shown at the moment.
     bool IsSuppressed() const;
     void ShowLevelEndInsert();
 
@@ -62,8 +63,8 @@ private:
 
     Ref<ADManager> adManager;
     int neededTubes = 0;
-    int mostTubes = 0;       ///< completed in this level, whatever was taken back since
-    bool isGiftDue = false;  ///< the tubes for it were just completed
+    int mostTubes = 0;       ///< the most tubes completed in this level, even if some were undone since
+    bool isGiftDue = false;  ///< the last completed tube has earned the gift
 };
 
 }  // namespace watersort

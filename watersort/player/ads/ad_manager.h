@@ -4,23 +4,23 @@
 
 namespace watersort {
 
-/// What the rules of interstitials count.
+/// The counters for the rules of interstitials.
 struct ADData {
-    int lastShowCupInsertADT = 0;  ///< ms since the last timed one; -1000: there was none yet
-    int culLevelNumHaveGS = 0;     ///< level ends since the last one at a level end; -1: there was none yet
-    int culLevelNumHaveStart = 0;  ///< level starts since the last one for completed tubes
-    int culComCupNum = 0;          ///< tubes completed since the last one in an endless run
+    int lastShowCupInsertADT = 0;  ///< ms since the last timed interstitial; -1000: none yet
+    int culLevelNumHaveGS = 0;     ///< level ends since the last interstitial at a level end; -1: none yet
+    int culLevelNumHaveStart = 0;  ///< level starts since the last interstitial for completed tubes
+    int culComCupNum = 0;          ///< completed tubes since the last interstitial in an endless run
 };
 DESCRIBE(ADData, lastShowCupInsertADT, culLevelNumHaveGS, culLevelNumHaveStart, culComCupNum)
 
-/// Keeps those counters, and the time since the last timed interstitial.
+/// Saves these counters and the time since the last timed interstitial.
 class ADManager : public RecordManager<ADData> {
 public:
     ADManager() : RecordManager("ADManager") {}
     void UpdateDataCallBack(const std::string& text) override;
     void OnSave() override;
 
-    double lastSpT = -1;  ///< seconds; -1: there was none yet
+    double lastSpT = -1;  ///< seconds since the last timed interstitial; -1: none yet
 
 private:
     ADData NewRecord() const override { return {.lastShowCupInsertADT = -1000, .culLevelNumHaveGS = -1}; }

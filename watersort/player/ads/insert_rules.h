@@ -7,33 +7,33 @@
 
 namespace watersort {
 
-/// What the rules of interstitials look at.
+/// The state of the game on which the rules of interstitials depend.
 struct InsertFacts {
     LevelModelType mode = LevelModelType::None;
-    int level = 1, maxLevel = 1;  ///< the one played, the highest reached
+    int level = 1, maxLevel = 1;  ///< the current one, and the highest reached
     int stepsLeft = 0;
-    int pours = 0;  ///< made in this level without the help of hints
+    int pours = 0;  ///< without the help of hints, since the start of the level or the last ad for pours
 };
 
-/// A value that changes twice on the player's way; behind both boundaries it is 0.
+/// A value that depends on the level: it has two bands, and is 0 after both.
 struct InsertGaps {
     struct Band {
-        int endLevel = 0;  ///< the first level that isn't in it
+        int endLevel = 0;  ///< the first level after the band
         int value = 0;
     };
     Band first, second;
 
-    /// In whichever order their ends come. Of equal ones the first counts.
+    /// The bands can be in any order. If both end at the same level, the first one is used.
     InsertGaps(Band a, Band b) : first(a.endLevel <= b.endLevel ? a : b), second(a.endLevel <= b.endLevel ? b : a) {}
     int At(int level) const {
         return level < first.endLevel ? first.value : level < second.endLevel ? second.value : 0;
     }
 };
 
-// Each kind of interstitial is tuned by one online parameter, whose name is also that of its place. What can't be read
-// leaves its kind closed.
+// Each kind of interstitial is configured by one online parameter, whose name is also that of the ad placement. If the
+// parameter can't be read, this kind is switched off.
 
-/// Between two tubes, when some time has passed.
+/// Shown after a completed tube, if enough time has passed since the last such ad.
 struct TimedInsert {
     std::string key;
     bool isOpen = false;
@@ -41,46 +41,47 @@ struct TimedInsert {
 
     TimedInsert() = default;
     explicit TimedInsert(const OnlineValue& value);
-    /// `sinceLast` is -1 when there was none yet.
+    /// `sinceLast` is in seconds, or -1 if there was none yet.
     bool IsDue(const InsertFacts& facts, int firstLevel, float sinceLast) const;
 };
 
-/// At the end of a level. The same parameter tells the levels of the banner and of the request to rate the application.
+/// Shown at the end of a level. The same parameter also contains the levels for the banner and for the request to rate
+/// the application.
 struct LevelEndInsert {
     std::string key;
-    bool isOpen = false;         ///< its levels hold, and not those of the settings
-    bool isOpenRestart = false;  ///< also when a level is started anew
+    bool isOpen = false;         ///< the levels below replace those of the settings
+    bool isOpenRestart = false;  ///< also shown when a level is restarted
     int evaluateShowLevel = 0, insertADShowLevel = 0, bannerShowLevel = 0;
-    std::optional<InsertGaps> gaps;  ///< in level ends
+    std::optional<InsertGaps> gaps;  ///< number of level ends from one ad to the next
 
     LevelEndInsert() = default;
-    /// A value that is no number keeps its default.
+    /// Parts of the value that are not numbers keep their defaults.
     explicit LevelEndInsert(const OnlineValue& value);
-    /// `endsSince` counts the level ends since the last one; -1 when there was none yet.
+    /// `endsSince` is the number of level ends since the last one, or -1 if there was none yet.
     bool IsDue(int maxLevel, int endsSince) const;
 };
 
-/// When so many tubes of a level are completed; it comes with a gift.
+/// Shown when a certain number of tubes is completed, together with a gift.
 struct CompletedTubesInsert {
     std::string key;
     bool isOpen = false;
     int tubes = 0;
     int firstLevel = 0;
-    std::optional<InsertGaps> gaps;  ///< in level starts
+    std::optional<InsertGaps> gaps;  ///< number of level starts between two ads
 
     CompletedTubesInsert() = default;
     explicit CompletedTubesInsert(const OnlineValue& value);
     bool IsDue(const InsertFacts& facts, int startsSince) const;
 };
 
-/// After so many pours.
+/// Shown after a certain number of pours.
 struct StepsInsert {
     std::string key;
     bool isOpen = false;
-    int leastStepsLeft = 0;  ///< with so many or fewer it leaves the player alone
+    int leastStepsLeft = 0;  ///< not shown if only this many pours remain, or fewer
     int firstLevel = 0;
-    std::optional<InsertGaps> gaps;  ///< in pours
-    int laterPours = 0;              ///< behind both boundaries
+    std::optional<InsertGaps> gaps;  ///< number of pours before an ad
+    int laterPours = 0;              ///< the same after both bands
 
     StepsInsert() = default;
     explicit StepsInsert(const OnlineValue& value);
@@ -88,7 +89,7 @@ struct StepsInsert {
     bool IsDue(const InsertFacts& facts) const;
 };
 
-/// In an endless run without a clock, every so many completed tubes.
+/// Shown in endless runs without a clock, after a certain number of completed tubes.
 struct EndlessInsert {
     std::string key;
     bool isOpen = false;

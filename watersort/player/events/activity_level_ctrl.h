@@ -13,14 +13,15 @@
 
 namespace watersort {
 
-/// What an event puts beside a level of the path at home: an element of its row, and the words below it.
+/// A mark of an event beside a level of the path at home: the element of the level's row that is shown, and the text
+/// below it.
 struct PathMark {
     std::string_view name;
     std::string words;
 };
 
-/// An event beside the numbered path: a race, a hunt, a gift. Most last from one level to another. One without a record
-/// is switched off, and nothing of it happens. ARCHITECTURE.md tells what belongs to a new one.
+/// Base class for events on the numbered path: races, hunts, gifts. Most last from one level to another. An event
+/// without a record is switched off and does nothing. ARCHITECTURE.md describes how to add one.
 class ActivityLevelCtrl : public Tracked {
 public:
     explicit ActivityLevelCtrl(ActivityLevelType type) : activityLevelType(type) {}
@@ -28,54 +29,55 @@ public:
     const ActivityLevelType activityLevelType;
     bool IsOpen() const { return Record() != nullptr; }
     bool IsInActivity() const { return IsOpen() && Record()->isInActivity; }
-    /// Where the path leads into it, and out again; 0 while it is switched off.
+    /// The first and the last level of the event on the path; 0 while it is switched off.
     int StartLevelIndex() const { return IsOpen() ? Record()->startLevelIndex : 0; }
     int EndLevelIndex() const { return IsOpen() ? Record()->endLevelIndex : 0; }
 
-    // ---- asked by the flow of levels
+    // ---- called while the player moves along the path
 
-    /// The player is home: the event begins, goes on, or has been left behind. What it has to say to him waits in
-    /// HomePopUps; it says so again with each visit until he has seen it.
+    /// Called when the player comes home. Starts the event at its first level, and ends it after its last one. Adds
+    /// messages for the player to HomePopUps, again at each visit until the player has seen them.
     virtual void CheckStartActivityLevel();
-    /// A level begins. True when it belongs to the event.
+    /// Called when a level starts. Returns whether it belongs to the event.
     bool StartActivityLevel();
-    /// The path has grown by a level.
+    /// Called when a level of the path was passed.
     virtual void CheckEndActivityLevel();
-    /// Every second, on whatever screen. Absences are made up for with the next one.
+    /// Called every second, on all screens. After an absence, the first call makes up for the whole time.
     virtual void OnSecond() {}
 
-    // ---- what is seen of it on the path
+    // ---- marks and messages at home
 
     virtual std::vector<PathMark> MarksAt(int level) const { return {}; }
-    /// Levels before which it has something to say. Other events keep their own away from there.
+    /// Levels before which the event shows a message at home. Other events avoid these levels.
     virtual std::vector<int> NoticeLevels() const { return {StartLevelIndex(), EndLevelIndex() + 1}; }
 
-    // ---- presents that it gives by GiftGetUI
+    // ---- presents that are opened in GiftGetUI
 
     virtual bool Gives(GiftGetType) const { return false; }
-    /// What is in the one that is about to be opened.
+    /// Returns the content of the present that is about to be opened.
     virtual std::vector<RewardRange> DrawGifts(bool isForVideo, int count) const { return {}; }
-    /// Takes it away from what the player is owed. False when there is none: then nothing is paid.
+    /// Removes a present from those that the player has won. Returns false if there is none, and then nothing is paid.
     virtual bool TakeGift() { return false; }
 
 protected:
-    /// None while the event is switched off.
+    /// Returns nullptr while the event is switched off.
     virtual ActivityLevelDataBase* Record() const = 0;
 
-    /// Its first level is reached.
+    /// Called when the player has reached the first level of the event.
     virtual void BeginEvent() {}
     virtual void OnEventLevelStarted() {}
     virtual void OnEventLevelPassed() {}
-    /// Its last level is behind the player.
+    /// Called when the player has passed the last level of the event.
     virtual void EndEvent() { Record()->isInActivity = false; }
 
-    /// Puts it between these levels, or a little behind them where another event has something to say.
+    /// Sets the levels of the event. Its start and its end are moved a little further if another event shows a message
+    /// there.
     void MoveTo(int startLevel, int length);
-    /// From just this level on, where the player joins in. Only its end gives way to others.
+    /// Like MoveTo(), but with exactly this first level, where the player joins in. Only the end can be moved.
     void StretchFrom(int startLevel, int length);
 };
 
-/// The first of the levels from `first` on, each so far from the one before, that isn't behind the player yet.
+/// Returns the first of the levels `first`, `first + distance`, ... that is not below `level`.
 int NextOnGrid(int first, int distance, int level);
 
 }  // namespace watersort

@@ -4,9 +4,9 @@
 
 namespace watersort {
 
-/// What each event of the numbered path saves: its stretch of levels, and whether it runs.
+/// The data that each event of the numbered path saves: its levels, and whether it is running.
 struct ActivityLevelDataBase {
-    int startLevelIndex = 0, endLevelIndex = 0;  ///< 0: the player has had none yet, and the settings say where it lies
+    int startLevelIndex = 0, endLevelIndex = 0;  ///< 0: there was no event yet; the settings contain the first level
     bool isInActivity = false;
 };
 DESCRIBE(ActivityLevelDataBase, startLevelIndex, endLevelIndex, isInActivity)

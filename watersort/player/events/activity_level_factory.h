@@ -8,24 +8,25 @@
 
 namespace watersort {
 
-/// Owns the events beside the numbered path and asks them in turn.
+/// Owns the events of the numbered path and calls them in turn.
 class ActivityLevelFactory : public SingleClass<ActivityLevelFactory> {
 public:
-    /// Before the game starts. They are asked in the order of their numbers.
+    /// Adds an event, before the game starts. Events are called in the order of their types.
     void Add(Owned<ActivityLevelCtrl> event);
     const std::vector<Owned<ActivityLevelCtrl>>& Events() const { return events; }
-    /// None in a build without it, and while it is switched off.
+    /// Returns nullptr if this build does not have the event, or if it is switched off.
     ActivityLevelCtrl* Event(ActivityLevelType type) const;
     bool IsRunning(ActivityLevelType type) const { return Event(type) && Event(type)->IsInActivity(); }
 
-    /// A level of the path begins. Exactly one report says so, with the event's name if it belongs to one.
+    /// Called when a level of the path starts. Sends exactly one report, with the name of the event to which the level
+    /// belongs, if any.
     void StartActivityLevel();
-    /// The path has grown by a level.
+    /// Called when a level of the path was passed.
     void CheckEndActivityLevel();
-    /// The player is home.
+    /// Called when the player comes home.
     void CheckStartActivityLevel();
 
-    /// Levels before which the others have something to say.
+    /// Returns the levels before which other events show a message.
     std::set<int> NoticeLevelsBeside(const ActivityLevelCtrl& event) const;
 
 private:

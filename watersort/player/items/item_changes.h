@@ -5,14 +5,14 @@
 
 namespace watersort {
 
-/// So many coins or props have come to the player, or have left him.
+/// A change of the player's coins or props. The amount is negative when they are spent.
 struct ItemChange {
     ItemType type;
     int amount;
-    int left;  ///< what he has now
+    int left;  ///< the number after the change
 };
 
-/// For those who count or report them.
+/// Notifies code that counts or reports these changes.
 struct ItemChanges : SingleClass<ItemChanges> {
     Handlers<const ItemChange&> onChange;
 };

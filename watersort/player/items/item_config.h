@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-/// What can be owned and won: coins, the props of a level, skins.
+/// The kinds of things that the player can own and win: coins, props, skins.
 enum class ItemType { Coin = 0, Revoca = 1, AddTap = 2, TipItem = 3, AddCup = 4, RearrItem = 5, Skin = 7 };
 constexpr NameTable<ItemType, 7> NamesOf(ItemType) {
     using enum ItemType;
@@ -21,14 +21,14 @@ constexpr NameTable<ItemType, 7> NamesOf(ItemType) {
              {Skin, "Skin"}}};
 }
 
-/// A prop.
+/// The table row of a prop.
 struct ItemConfig {
     int ItemID = 0;
     watersort::ItemType ItemType = watersort::ItemType::Coin;
-    int rawIndex01 = 0, rawIndex02 = 0;  ///< place on the bar, from 0; ProcessDyConfig says which column holds
+    int rawIndex01 = 0, rawIndex02 = 0;  ///< position on the bench, from 0; ProcessDyConfig chooses the column
     std::string IconImgName, IconImgAtlasName;
-    int InitItemNum = 0;  ///< what a new player has
-    int AddNumByAD = 0;   ///< what a rewarded video brings
+    int InitItemNum = 0;  ///< number that a new player has
+    int AddNumByAD = 0;   ///< number that a rewarded video adds
     int VideoID = 0;
     int UnlockLv = 0;
 
@@ -38,7 +38,7 @@ DESCRIBE(ItemConfig, ItemID, ItemType, rawIndex01, rawIndex02, IconImgName, Icon
          VideoID, UnlockLv)
 
 const ItemConfig* GetItemConfigByItemType(ItemType type);
-/// The props as they stand on the bar.
+/// Returns the props in their order on the bench.
 std::vector<ItemType> MainfunItemSortList();
 
 }  // namespace watersort

@@ -22,7 +22,7 @@ std::string_view NameKeyOf(ItemType item) {
     return "";
 }
 
-/// That of the table, but for two variants of the game.
+/// Returns the icon in the table, except for two variants of the game.
 std::string PictureOfProp(ItemType item) {
     const AdjustToolMono& variant = AdjustToolMono::Instance();
     const ProcessControl& process = ProcessControl::Instance();

@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// How coins and props are called and what stands for them, wherever they appear. Skins have pictures of their own.
+/// The name and the icon of coins and props, wherever they appear. Skins have their own images.
 struct ItemLook {
     std::string_view nameKey;
     std::string picture, atlas;
@@ -16,7 +16,7 @@ ItemLook LookOf(ItemType item);
 
 /// In the player's language.
 std::string NameOfItem(ItemType item);
-/// The picture at its own size.
+/// Shows the icon in its original size.
 void ShowItem(const Ref<Image>& image, ItemType item);
 
 }  // namespace watersort

@@ -10,7 +10,7 @@
 
 namespace watersort {
 
-// What the player has of each prop, as it is saved.
+// The save records of the player's props.
 
 struct MainFunPropData {
     bool isUnlock = false;
@@ -19,23 +19,23 @@ struct MainFunPropData {
 DESCRIBE(MainFunPropData, isUnlock, curHaveNum)
 
 struct TapItemData : MainFunPropData {
-    int showGuideTime = 2;  ///< presses that still show what it does
+    int showGuideTime = 2;  ///< number of uses that still begin with its demonstration
 };
 DESCRIBE(TapItemData, isUnlock, curHaveNum, showGuideTime)
 
 struct AddCupItemData : MainFunPropData {
-    std::vector<int> useAddCupLevels;  ///< which have got their tube
+    std::vector<int> useAddCupLevels;  ///< levels in which the tube was added
 };
 DESCRIBE(AddCupItemData, isUnlock, curHaveNum, useAddCupLevels)
 
-/// Of a prop; none for what is no prop.
+/// Returns the record of a prop, or nullptr if the item isn't a prop.
 MainFunPropData* PropStock(ItemType prop);
-/// Not a prop that the player hasn't met yet.
+/// Returns false for props that the player hasn't unlocked yet.
 bool IsKnown(ItemType item);
-/// The player gets so many of it.
+/// Adds props to the player's stock, or removes them if the amount is negative.
 void AddProp(ItemType prop, int amount);
 
-/// Nobody owes props, whatever the save says.
+/// Base class of the save managers for props. Negative numbers in a save count as 0.
 template <class Data>
 class PropStockManager : public RecordManager<Data> {
 protected:

@@ -6,9 +6,9 @@ namespace watersort {
 /// The player's coins.
 struct Purse {
     static int CurCoinNum();
-    /// The long goals of the game count them too.
+    /// Also counts towards the player's tasks.
     static void AddCoin(int amount);
-    /// False when there aren't that many: then nothing changes.
+    /// Returns false and changes nothing if the player has fewer coins.
     static bool UseCoin(int amount);
 };
 

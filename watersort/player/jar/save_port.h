@@ -5,20 +5,20 @@
 
 namespace watersort {
 
-/// The jar at home: every new level puts some coins into it, until it is full.
+/// The coin jar at home. Every new level adds some coins, until the jar is full.
 struct SavePort {
     static int CurSavePortCoinNum();
-    /// True when it is full now.
+    /// Returns whether the jar is full afterwards.
     static bool AddSavePortCoin(int amount);
     static bool SavePortIsFill();
     static std::string_view Picture();
-    /// All that is in it goes to the player's coins. Tells how many that were.
+    /// Moves all coins from the jar to the player's coins. Returns their number.
     static int Empty();
 
-    /// The player has one.
+    /// Returns whether the player has a jar.
     static bool IsUnlockSavePort();
     static void Unlock();
-    /// Who has come far enough for it is told at home.
+    /// Announces the jar at home once the player has passed its unlock level.
     static void CheckUnlockSavePort();
 };
 

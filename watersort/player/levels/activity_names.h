@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// What players can take part in besides levels. Reports hold the numbers: that of one that is gone stays free.
+/// Activities besides levels. Reports contain the numbers, so don't reuse that of a removed activity.
 enum class ActivityLevelType {
     RaceLevel = 0,
     TreasureBoxLevel = 1,
@@ -23,9 +23,9 @@ enum class ActivityLevelType {
     OnlineTimeActivity = 13,
 };
 
-/// The name under which reports know an activity; empty for one that has none.
+/// Returns the name of an activity in reports, or an empty string if it has none.
 std::string ActivityTypeToStr(ActivityLevelType type, const SettingConfig& setting);
-/// Whoever has the activity says which of the settings that is.
+/// Sets which setting contains the name of an activity. Called by the code of the activity.
 void NameActivity(ActivityLevelType type, std::string SettingConfig::* name);
 
 }  // namespace watersort

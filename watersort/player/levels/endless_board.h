@@ -6,26 +6,26 @@
 
 namespace watersort {
 
-/// A board on which completed tubes make room for new ones. One run of it goes on until the player has enough.
+/// A board on which completed tubes are replaced by new ones, so that a run can continue without end.
 class EndlessBoard {
 public:
     virtual ~EndlessBoard() = default;
 
-    /// What comes in place of a completed tube: another one, sometimes two.
+    /// Returns the tubes that replace a completed one: one, sometimes two.
     virtual std::vector<Tube> NextTubes() = 0;
-    /// A step was taken back, and these have left the board again.
+    /// Called when a step was undone. These tubes have left the board again.
     virtual void TakeBack(const std::vector<Tube>& tubes) = 0;
-    /// In this run.
+    /// Number of completed tubes in this run.
     virtual int CompletedTubes() const = 0;
-    /// The run has ended: nothing changes any more until the player sees what it has brought.
+    /// Whether the run has ended. The board must not change until its result is shown.
     virtual bool IsOver() const = 0;
 
-    /// The board has come in on that screen.
+    /// Called when the board has appeared on a screen.
     virtual void OnShown(Object& screen) = 0;
-    /// It doesn't simply start anew.
+    /// Called when the player presses the restart button, in place of a normal restart.
     virtual void OnRestartPressed() = 0;
 
-    /// In the settings the player can throw the present run away.
+    /// Whether the settings offer to abandon the current run and start a new one.
     virtual bool OffersNewRun() const { return false; }
     virtual void RestartRun() = 0;
 };

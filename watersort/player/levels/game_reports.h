@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// Tells the statistics what happens in levels and activities.
+/// Reports to the statistics what happens in levels and activities.
 struct GameReports {
     // ---- the level in play
 
@@ -13,24 +13,24 @@ struct GameReports {
     static void ReportLevelSucceed();
     static void ReportLevelFail();
     static void ReportLevelRelive();
-    /// The level is left out of a pause.
+    /// Reports that the player leaves a paused level. Does nothing if the game is not paused.
     static void ReportGameQuit();
 
-    /// In the level in which it came or went.
+    /// Reports that items were won or spent, together with the current level.
     static void ReportItem(const ItemChange& change);
     static void ReportWonSkin(const NewSkinConfig& skin);
     static void ReportUsedSkin(const NewSkinConfig& skin);
 
     // ---- activities
 
-    /// From one level to another.
+    /// Reports the start of an activity, with its first and last level.
     static void ReportActivityStart(ActivityLevelType type, int firstLevel, int lastLevel);
     static void ReportActivityReset(ActivityLevelType type, int param1, int param2);
     static void ReportActivityWarmUp(ActivityLevelType type);
     static void ReportAcitivityEnter(ActivityLevelType type);
     static void ReportActivityUnlock(ActivityLevelType type);
     static void ReportActivityCom(ActivityLevelType type);
-    /// Festivals say which of their levels it was.
+    /// `level` is the level of the festival. Other activities have none.
     static void ReportActivitySuc(ActivityLevelType type, int level = 0);
     static void ReportActivityFail(ActivityLevelType type, int level = 0);
     static void ReportActivityReward(ActivityLevelType type, int value);

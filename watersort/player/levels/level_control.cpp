@@ -66,7 +66,8 @@ void LevelControl::PlayLevel(int level) {
     Mode(LevelModelType::NormalModel)->EnterModel();
 }
 
-/// A level of the path may wait behind one beside it, which comes first.
+/// Looks for an unfinished level in the other modes first, since the player may have entered one from a level of the
+/// path.
 bool LevelControl::ContinueLevel() {
     const auto found =
         std::find_if(modes.rbegin(), modes.rend(), [](const auto& mode) { return mode.second->HasSavedBoard(); });
@@ -102,7 +103,7 @@ int LevelControl::CurModelLevelIndex() const { return CurMode() ? CurMode()->Get
 int LevelControl::CurLevelKey() const { return FirstKeyOf(CurLevelModelType) + CurModelLevelIndex(); }
 
 bool LevelControl::IsLevelOf(LevelModelType mode, int levelKey) {
-    constexpr int lowest = -1;  // the endless board
+    constexpr int lowest = -1;  // number of the endless board
     return (levelKey - lowest) / keysPerMode == FirstKeyOf(mode) / keysPerMode;
 }
 
@@ -210,7 +211,7 @@ void LevelControl::SetCurLevelcomCupNum(int count) {
 
 int LevelControl::CurLvGetScore() const { return curStep + 2 * int(board.Tubes().size()); }
 
-// ---- tries
+// ---- attempts
 
 void LevelControl::AddInOnceComLv(int level) { AddOnce(Data().oncePassLvs, level); }
 

@@ -13,12 +13,12 @@
 
 namespace watersort {
 
-/// The hub between the board, the modes and the screens: which level is played, what is left of its pours, and how far
-/// the player has come.
+/// Connects the board, the modes and the screens. Contains the current level, its remaining pours and the player's
+/// progress.
 ///
 ///     LevelControl& levels = LevelControl::Instance();
-///     levels.PlayLevel(12);                    // home: the numbered path, at that level
-///     levels.ExitModel(LevelExit::PlayOn);     // settlement: straight on
+///     levels.PlayLevel(12);                    // plays level 12 of the numbered path
+///     levels.ExitModel(LevelExit::PlayOn);     // continues with the next level
 class LevelControl : public ControlBase<LevelControl>, public IControl {
 public:
     void OnInit() override;
@@ -27,63 +27,65 @@ public:
     // ---- the running mode
 
     LevelModelType CurLevelModelType = LevelModelType::None;
-    /// Before the game starts.
+    /// Adds a mode, before the game starts.
     void AddMode(Owned<LevelMode> mode);
-    /// None at home, and for modes that this build does not have.
+    /// Returns nullptr at home, and for modes that this build does not have.
     LevelMode* Mode(LevelModelType type) const;
     LevelMode* CurMode() const { return Mode(CurLevelModelType); }
-    /// None where levels come to an end.
+    /// Returns the endless board, or nullptr if the levels of the current mode have an end.
     EndlessBoard* Endless() const { return CurMode() ? CurMode()->Endless() : nullptr; }
 
-    /// The path has grown by a level, which may open other modes.
+    /// Lets all modes check whether the player has reached the level that unlocks them.
     void CheckModelUnlocks();
 
-    /// The numbered path at that level, which the player has reached before.
+    /// Plays a level of the numbered path that the player has already reached.
     void PlayLevel(int level);
-    /// Goes on with the level in which the game was closed. False when there is none.
+    /// Continues the level in which the game was closed. Returns false if there is none.
     bool ContinueLevel();
-    /// `levelUp`: the player has risen by this level.
+    /// Leaves the current level. `levelUp`: the player has reached a new level of the path with it.
     void ExitModel(LevelExit exit, bool levelUp = false);
-    /// The level is won: opens what its mode shows at the end.
+    /// Opens the screen that the current mode shows after a won level.
     void ShowSettlement();
 
     // ---- the level
 
-    /// Its row; a copy, which a mode may change.
+    /// The row of the current level: a copy, which a mode may change.
     LevelConfig curLevelConfig;
-    /// Takes the row that the running mode wants to play.
+    /// Copies the row of the level that the current mode plays.
     void TakeLevelConfig();
-    /// As they stand at its start. None, with a line, when they can't be read.
+    /// Returns the tubes at the start of the level. Returns nullopt and logs an error if they can't be read.
     std::optional<std::vector<Tube>> ReadLevelTubes() const;
-    /// Its tubes, or those that were left half played. None, with a line, when they can't be read.
+    /// Returns the unfinished board of the level if there is one, otherwise a new one. Returns nullopt and logs an
+    /// error if its tubes can't be read.
     std::optional<Board> LoadBoard();
-    /// As it is played at the moment. The tubes on the screen follow it.
+    /// The current state of the board. The tubes on the screen follow it.
     Board board;
     bool IsLevelCom() const;
-    /// A demonstration plays on a board of its own: meanwhile this one is left in peace.
+    /// Whether a demonstration is shown. It has a board of its own, and this one must not change meanwhile.
     bool isDemoShown = false;
-    /// Tubes in each line, when there are so many in all.
+    /// Returns the number of tubes in each line, if there are `count` in total.
     std::vector<int> Cups(int count) const;
-    /// The board has changed: keeps it for the case that the game ends here.
+    /// Saves the board after a change, so that the level can be continued if the game is closed.
     void SaveCurLevelCups() const;
     int CurCupWaterNum() const { return curLevelConfig.cupWaterNum; }
-    /// Its number within the running mode, as reports name it.
+    /// Returns the number of the level within its mode, as used in reports.
     int CurModelLevelIndex() const;
-    /// The same for lists that remember levels of all modes.
+    /// Returns a unique number of the level, for lists that contain levels of all modes.
     int CurLevelKey() const;
     static bool IsLevelOf(LevelModelType mode, int levelKey);
     bool CurIsMaskLevel() const;
-    bool levelLoadCom = false;  ///< its tubes stand there
+    bool levelLoadCom = false;  ///< the board of the level has been created
 
-    /// The board is about to be built.
+    /// Resets the state of the level before its board is created.
     void InitLevel();
-    /// Counts from the start again.
+    /// Resets the counters of the level.
     void InitStepData();
-    int curStep = 0;  ///< pours that are left; -1 once the player was offered to go on
-    /// A pour was made (-1) or taken back. Without any left the player is offered some, after a moment.
+    int curStep = 0;  ///< remaining pours; -1 after the player was offered more
+    /// Changes the remaining pours: -1 for a pour, 1 if it was undone. If none are left, the player is offered more
+    /// after a moment.
     void StepOperate(int delta);
     void GameRelive();
-    /// The player has taken the offer.
+    /// Adds the pours that the player was offered.
     void Relive();
     void GameFail();
     /// "Pours: 34"
@@ -91,35 +93,35 @@ public:
 
     int CurLevelcomCupNum() const { return curLevelcomCupNum; }
     void SetCurLevelcomCupNum(int count);
-    int step_NoItemNum = 0;  ///< pours made without the help of hints
-    int curComEffectId = 0;  ///< what its completed tubes play
-    /// What it brings for the rank.
+    int step_NoItemNum = 0;  ///< pours without the help of hints, since the start of the level or the last ad for pours
+    int curComEffectId = 0;  ///< the effect of completed tubes in this level
+    /// Returns the points of the won level for the ranks.
     int CurLvGetScore() const;
     int CurPassLvCoin() const { return curLevelConfig.passCoinNum; }
     int CurPassLvSavePortCoin() const { return curLevelConfig.savePortCoin; }
 
     // ---- progress
 
-    /// As it is saved.
+    /// The saved record.
     LevelData& Data() const;
     int CurLevelIndex() const { return Data().curleveIndex; }
     int CurMaxLevelIndex() const { return Data().curMaxLevelIndex; }
 
-    /// Levels won at the first try.
+    /// Adds a level to those that were won at the first try.
     void AddInOnceComLv(int level);
     bool ShouldShowOnceFlag() const;
 
-    /// After some of them the player may skip the level.
+    /// Counts a restart. After several restarts of a level the player may skip it.
     void RecodeCurRestartNum();
     bool CheckIsShowSkip() const;
     void SkipLevel();
-    bool isSkipped = false;  ///< the level that ends: the path goes on, but nothing is won
+    bool isSkipped = false;  ///< the level was skipped: the path continues, but the player wins nothing
 
-    /// A prop for a second try: the tap, or a tube.
+    /// Returns a prop that can be offered for another attempt: the bottom tap or an extra tube.
     ItemType GetReplayProp() const;
 
 private:
-    /// That the player has won for this level.
+    /// Returns the number of extra tubes that the player has already added to this level.
     int ExtraTubes() const;
 
     std::map<LevelModelType, Owned<LevelMode>> modes;

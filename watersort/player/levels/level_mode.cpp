@@ -23,7 +23,7 @@ std::string LevelMode::Title() const { return style.countsSteps ? LevelControl::
 
 std::string LevelMode::NoWayTip() const { return LangModule::Get("NoWayTip"); }
 
-// ---- a board that is wanted again
+// ---- unfinished boards
 
 std::optional<Board> LevelMode::TakeSavedBoard() {
     const bool isWanted = HasSavedBoard();
@@ -57,10 +57,11 @@ void LevelMode::ForgetLevels() {
     std::erase_if(LevelControl::Instance().Data().ReplayAddCupLevels, isOwn);
 }
 
-// ---- coming and going
+// ---- entering and leaving
 
 namespace {
-/// In the edition for videos the bead workshop is chosen like any other background, with or without beads.
+/// Returns the screen for the level. In the variant for videos it depends on the background: with the bead workshop,
+/// all levels have the screen of the stick mode.
 std::string_view ScreenOf(const LevelMode& mode) {
     constexpr int workshop = 12;
     if (!AdjustToolMono::Instance().isVideoStickModel) return mode.Screen();
@@ -70,7 +71,8 @@ std::string_view ScreenOf(const LevelMode& mode) {
 
 void LevelMode::EnterModel() {
     LevelControl& levels = LevelControl::Instance();
-    // Afterwards the path goes on at its newest level, unless an older one waits behind a door.
+    // After a side mode, the path continues at its newest level. Modes with an exit of their own return to the level
+    // from which they were entered, which may be an older one.
     if (levelModelType != LevelModelType::NormalModel && !style.hasOwnDoor) levels.Data().curleveIndex = ReachedLevel();
     isInModelState = true;
     levels.CurLevelModelType = levelModelType;

@@ -12,92 +12,96 @@
 
 namespace watersort {
 
-/// Where a level is left for. `PlayOn` is the next one of the same mode, or a lost one again.
+/// Where the player goes from a level. `PlayOn` starts the next level of the same mode, or repeats a lost one.
 enum class LevelExit { Home, Ranks, PlayOn };
 
-/// A way of playing levels: which board comes next, and what its end means. ARCHITECTURE.md tells how one is made; most
-/// derive from SideMode.
+/// A game mode: decides which board is played next, and what happens at its end. ARCHITECTURE.md describes how to add
+/// one. Most modes derive from SideMode.
 class LevelMode : public Tracked {
 public:
     explicit LevelMode(LevelModelType type, const LevelStyle& style = {}) : levelModelType(type), style(style) {}
 
     const LevelModelType levelModelType;
     const LevelStyle style;
-    bool isInModelState = false;  ///< it is the running one
+    bool isInModelState = false;  ///< whether a level of this mode is being played
 
-    // ---- its levels
+    // ---- levels
 
-    /// The one that is to be played. None when there is nothing to play.
+    /// Returns the level to play, or nullptr if there is none.
     virtual const LevelConfig* GetModelLevelConfig() const = 0;
-    /// Its number in reports and in lists of levels.
+    /// Returns the number of this level in reports and in lists of levels.
     virtual int GetLevelReportIndex() const = 0;
-    /// It is won, and the next one is on. What still ends on the won board must not be kept as that of the next level.
+    /// Called when the level is won, to move on to the next one. From then on the won board is no longer saved, since
+    /// it would be taken for that of the next level.
     virtual void ComOneLevel();
-    /// Whether that brings coins. `levelUp`: the path has grown by it.
+    /// Whether a won level pays coins. `levelUp`: the player has reached a new level of the path with it.
     virtual bool PaysForLevel(bool levelUp) const { return levelUp; }
 
-    /// Colours are hidden until they are on top.
+    /// Whether colours are hidden until they are on top.
     virtual bool IsMaskLevel() const { return false; }
-    /// How many times its row has come round; that deals other colours and another order of tubes.
+    /// How many times the row of the level was repeated. Repeated levels have other colours and another order of tubes.
     virtual int CurCirMixParam() const { return 0; }
-    /// Among which a level that comes round again is dealt anew.
+    /// The number of colours among which those of repeated levels are shifted.
     virtual int Colours() const;
-    /// None where levels come to an end.
+    /// Returns the endless board, or nullptr if the levels of this mode have an end.
     virtual EndlessBoard* Endless() { return nullptr; }
 
-    /// Around the present level; it derives from MainFunUI.
+    /// Returns the name of the screen for the level, which derives from MainFunUI.
     virtual std::string_view Screen() const { return style.level; }
 
-    // ---- what is said in them
+    // ---- texts
 
-    /// Two lines above its levels. Unless it says otherwise: the pours that are left, where they count, and nothing.
+    /// These two lines are shown above the level. By default the first contains the remaining pours if they are
+    /// counted, and the second is empty.
     virtual std::string Title() const;
     virtual std::string Subtitle() const { return ""; }
-    /// When the board can't be won any more.
+    /// The text that is shown when the board can't be won any more.
     virtual std::string NoWayTip() const;
-    /// It was said.
+    /// Called after this text was shown.
     virtual void OnStuck() {}
 
-    // ---- a board that is wanted again
+    // ---- unfinished boards
 
-    /// Where it keeps its board while a level is played, as a part of its record. None: a break ends its levels.
+    /// Returns the part of the mode's record in which unfinished boards are saved, or nullptr if levels can't be
+    /// continued after an interruption.
     virtual SavedBoard* KeptBoard() const { return nullptr; }
-    /// The game ended within a level, which is to go on.
+    /// Whether a level was interrupted and should be continued.
     virtual bool HasSavedBoard() const { return isInterrupted && HasKeptBoard(); }
-    /// A board that was left half played. It is given once.
+    /// Returns the unfinished board if there is one to continue. Later calls return nullopt.
     virtual std::optional<Board> TakeSavedBoard();
-    /// The board has changed: it may be wanted again after a break.
+    /// Saves the board after a change, so that it can be continued after an interruption.
     virtual void SaveCurLevelCups();
 
-    // ---- coming and going
+    // ---- entering and leaving
 
-    /// The tables and the saved data are there.
+    /// Called when the tables and the saved data are loaded.
     virtual void OnInit() { isInterrupted = HasKeptBoard(); }
-    /// The path has grown by a level, which may open this mode.
+    /// Checks whether the player has reached the level of the path that unlocks this mode.
     virtual void CheckModelUnlock() {}
-    /// Makes it the running mode and shows its level.
+    /// Makes this the current mode and shows its level.
     virtual void EnterModel();
-    /// `levelUp` tells home that the player has risen.
+    /// `levelUp`: home shows that the player has reached a new level.
     virtual void ExitModel(LevelExit exit, bool levelUp);
     void ExitModel_BackHomePage(PageType page, bool levelUp);
 
 protected:
-    /// It has been entered.
+    /// Reports that the mode was entered.
     virtual void ReportModelStart() {}
-    /// The player leaves its level for good.
+    /// Called when the player leaves the level for good.
     virtual void OnLeave() { ForgetBoard(); }
-    /// Where the player finds himself at home afterwards.
+    /// Returns the page at home to which the player returns.
     virtual PageType HomePage() const { return PageType::HomePage; }
-    /// Where the player goes from its levels; everything else is closed.
+    /// Opens home after the player has left the level. All other screens are already closed.
     virtual void OpenHome(PageType page, bool levelUp);
 
-    /// Something of it has changed that the player would miss: it is saved with all else at the end of this frame.
+    /// Saves all records at the end of this frame. For changes that the player must not lose.
     void SaveState() const;
     void ForgetBoard();
-    /// Other levels come under the same numbers. They have no part in what was kept of these, or given for them.
+    /// Deletes the unfinished board and the extra tubes of this mode's levels. Necessary when other levels get the same
+    /// numbers.
     void ForgetLevels();
     bool HasKeptBoard() const { return KeptBoard() && KeptBoard()->level != 0; }
-    bool isInterrupted = false;  ///< the last run of the game ended within a level
+    bool isInterrupted = false;  ///< a level was interrupted, because the game was closed or another mode was entered
 };
 
 }  // namespace watersort

@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// The ways of playing levels. At home none is running. Saves hold the numbers: that of one that is gone stays free.
+/// The game modes; None at home. Saves contain the numbers, so don't reuse that of a removed mode.
 enum class LevelModelType {
     None = 0,
     NormalModel = 1,

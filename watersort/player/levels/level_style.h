@@ -5,27 +5,27 @@
 
 namespace watersort {
 
-/// What is the same for all levels of a mode. What a mode doesn't name is as it is on the path.
+/// Properties that all levels of a mode have in common. The defaults are those of the path.
 struct LevelStyle {
-    bool countsSteps = true;     ///< pours are counted, and end the level when they are used up
-    bool hasProps = true;        ///< the bench below the level offers help
-    bool hasExitButton = false;  ///< it is left by a button of its own in place of the settings
-    bool hasOwnDoor = false;     ///< the settings are there, but lead nowhere: a door beside the level does
+    bool countsSteps = true;     ///< pours are counted, and the level ends when none are left
+    bool hasProps = true;        ///< the bench with the props is shown below the level
+    bool hasExitButton = false;  ///< the level has an exit button in place of the settings button
+    bool hasOwnDoor = false;     ///< the level has its own way out, and the settings offer none
 
     // ---- screens
 
-    std::string_view level = "MainFunUI";  ///< around its levels; it derives from MainFunUI
-    // What opens when a level is won, when its pours are used up, and when it is given up; empty: nothing.
+    std::string_view level = "MainFunUI";  ///< screen of the levels, which derives from MainFunUI
+    // Screens that open when a level is won, when no pours are left, and when the player gives up; empty: none.
     std::string_view won = "GameSettleUI";
     std::string_view usedUp = "GameReliveUI";
     std::string_view lost = "GameFailUI";
 
-    // ---- keys of words
+    // ---- keys of texts
 
-    std::string_view next = "GameSettleUI_Next";  ///< the button that leads on from a won level
-    std::string_view comfort = "Fail_Tip";        ///< what the player may think of when he has lost one
-    std::string_view leave = "Fail_Home";         ///< and where he goes if he doesn't want it again
-    std::string_view exit = {};                   ///< the way out in the settings; empty: that of the path
+    std::string_view next = "GameSettleUI_Next";  ///< the button for the next level, after a win
+    std::string_view comfort = "Fail_Tip";        ///< the message after a lost level
+    std::string_view leave = "Fail_Home";         ///< the button that leaves a lost level
+    std::string_view exit = {};                   ///< the exit button in the settings; empty: as on the path
 };
 
 }  // namespace watersort

@@ -14,7 +14,8 @@
 namespace watersort {
 
 namespace {
-/// How much there is of each colour, whichever it is: a level may have got another board since.
+/// Returns the number of units of each colour, sorted by size. If the result differs, the level has got another board
+/// since it was saved.
 std::vector<int> AmountsOf(const std::vector<Tube>& tubes) {
     std::map<Colour, int> colours;
     for (const Tube& tube : tubes)

@@ -8,21 +8,22 @@
 
 namespace watersort {
 
-/// A board that the player has not left, as far as he has come. It lies in the record of its mode and is written with
-/// every pour, so that nothing is lost whatever ends the game.
+/// The unfinished board of a level. It is part of the record of its mode and is saved after every pour, so that nothing
+/// is lost however the game ends.
 struct SavedBoard {
-    int level = 0;  ///< 0: there is none
+    int level = 0;  ///< 0: there is no board
     std::vector<std::string> levelDataStr;
     std::vector<std::string> stepRecoder;
     int curStep = 0;
-    bool isTapReady = false;  ///< the tap prop was used, and nothing has run out yet
+    bool isTapReady = false;  ///< the bottom tap is open, and no pour has used it yet
 
-    /// The one that is being played.
+    /// Returns the board that is being played.
     static SavedBoard Current(int level);
 
-    /// Its tubes with the steps that led there. None, with a line, when something is wrong with it.
+    /// Returns the board with its steps. Returns nullopt and logs an error if the data are damaged.
     std::optional<Board> Read() const;
-    /// The running level goes on with it. None, with a line, when it doesn't belong to that level.
+    /// Returns the board to continue the current level, and restores its remaining pours. Returns nullopt and logs an
+    /// error if the board doesn't belong to that level.
     std::optional<Board> Resume() const;
 };
 DESCRIBE(SavedBoard, level, levelDataStr, stepRecoder, curStep, isTapReady)

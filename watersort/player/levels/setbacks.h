@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// Told when the player starts a level anew, leaves it, or has no pours left.
+/// Notifies listeners when the player restarts a level, leaves it, or has no pours left.
 struct Setbacks : SingleClass<Setbacks> {
     Handlers<> onSetback;
 };

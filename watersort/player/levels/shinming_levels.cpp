@@ -58,7 +58,7 @@ void ShinmingLevels::AddShinmingLevelGap() {
     ++gap;
 }
 
-/// The running level is one of those that may glitter.
+/// Returns whether the current level is one of those that can glitter.
 bool ShinmingLevels::IsOpen() const {
     return Features().isOpenShinmingLevel && LevelControl::Instance().Data().isAlreadyShinming && IsOnPath();
 }

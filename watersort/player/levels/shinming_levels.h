@@ -9,14 +9,15 @@ namespace watersort {
 /// Every few levels of the numbered path some of the colours glitter.
 class ShinmingLevels : public SingleClass<ShinmingLevels> {
 public:
-    /// Colours of the running level that do; mostly none.
+    /// Returns the glittering colours of the current level; usually there are none.
     std::vector<Colour> CurShinmingColorIds() const;
 
-    /// The player may have come far enough.
+    /// Unlocks glittering levels if the player has reached the first one.
     void CheckShinmingIsUnlock() const;
-    /// A level begins with these tubes. Played again, it keeps its colours, also when others were played in between.
+    /// Chooses the glittering colours at the start of a level. A repeated level keeps its colours, even if other modes
+    /// were played in between.
     void ChooseShinmingColors(const std::vector<Tube>& tubes);
-    /// A level was passed.
+    /// Counts a passed level.
     void AddShinmingLevelGap();
 
 private:

@@ -9,22 +9,22 @@
 
 namespace watersort {
 
-/// What every mode beside the path remembers; fields of its own record.
+/// The state that each side mode saves: references to fields of its own record.
 struct SideModeState {
     bool& isUnlocked;
-    SavedBoard& board;  ///< while one of its levels is played
+    SavedBoard& board;  ///< the unfinished level
 };
 
-/// A mode beside the path. It opens at a level, is announced at home and stays from then on. Whatever ends the game
-/// within one of its levels, the next run goes on there. The one in extras/drops/ shows all that belongs to one, and
-/// ARCHITECTURE.md how it gets into the game.
+/// Base class for modes beside the path. They are unlocked at a level of the path and announced at home. If the game is
+/// closed during a level, the next start continues it. extras/drops/ is a complete example, and ARCHITECTURE.md
+/// describes how to add a mode.
 class SideMode : public LevelMode {
 public:
     using LevelMode::LevelMode;
 
-    /// The player can enter it.
+    /// Whether the player can enter the mode.
     bool IsAreadyUnlock() const { return IsOn() && State().isUnlocked; }
-    /// He was told so.
+    /// Called when the player has seen the announcement.
     void Unlock();
     void CheckModelUnlock() override;
 
@@ -34,13 +34,13 @@ public:
 
 protected:
     virtual SideModeState State() const = 0;
-    /// Its switch.
+    /// Whether the mode is switched on.
     virtual bool IsOn() const = 0;
-    /// The last level of the path without it.
+    /// The last level of the path before the mode is unlocked.
     virtual int LastLevelWithout() const = 0;
-    /// Tells the player at home that it is there.
+    /// The pop-up that announces the mode at home.
     virtual PopUIType Announcement() const = 0;
-    /// Under which reports know it.
+    /// The name of the mode in reports.
     virtual std::string ReportName() const = 0;
     void ReportModelStart() override;
 };

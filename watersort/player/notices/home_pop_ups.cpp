@@ -55,9 +55,9 @@ void HomePopUps::OnScreenOpened(const Args* screen) {
         tasks.Run(&HomePopUps::PutAway, this);
 }
 
-/// When the game plays by itself nobody is there to read it.
+/// Closes the pop-up when the game plays by itself, since nobody reads it.
 Task<> HomePopUps::PutAway() {
-    co_await NextFrame();  // others are told, too, that it is open
+    co_await NextFrame();  // so that the other listeners find the screen open
     if (shown) UIModule::Close(*shown.Get());
 }
 

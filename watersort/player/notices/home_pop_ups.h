@@ -11,8 +11,8 @@
 
 namespace watersort {
 
-/// What waits for the player at home: an event has begun, a mode is open, a reward is due. One comes after the other,
-/// each when the one before is closed.
+/// The queue of pop-ups that are shown at home: an event has begun, a mode was unlocked, a reward is due. Each one
+/// opens when the previous one was closed.
 ///
 ///     constexpr PopUIType firstFlag{3, "FirstPassFlagUI", "FirstPassLevelUI"};
 ///     HomePopUps::Instance().AddInPopUI(firstFlag);
@@ -20,28 +20,29 @@ class HomePopUps : public SingleClass<HomePopUps> {
 public:
     HomePopUps();
 
-    /// At any time. What waits already or is being read isn't added again, and neither is what this build has no screen
-    /// for.
+    /// Adds a pop-up to the queue, at any time. Ignores those that are already waiting or open, and those whose screen
+    /// is not part of this build.
     void AddInPopUI(const PopUIType& type);
-    /// The same for what may happen while the player is home: he sees it as soon as nothing covers home.
+    /// Like AddInPopUI(), for news that can come while the player is at home: the pop-up opens as soon as nothing
+    /// covers home.
     void AddAtOnce(const PopUIType& type);
-    /// It is over, or the player has found it by himself.
+    /// Removes a pop-up that is no longer needed, because it is outdated or the player has already seen its content.
     void Withdraw(const PopUIType& type) { waiting.erase(type); }
     bool IsWaiting() const { return !waiting.empty(); }
-    /// More waits than what opens the visit.
+    /// Whether other pop-ups are waiting than those that open a visit.
     bool IsCrowded() const { return std::ranges::any_of(waiting, std::logical_not<>(), &PopUIType::opensVisit); }
-    /// Also between two of them.
+    /// Whether a pop-up is open. Stays true until its closing animation has ended.
     bool IsShowing() const { return isShowing; }
 
-    /// The next one, if home is open.
+    /// Opens the next pop-up if the home screen is open.
     void ShowPopUI();
-    /// It waits no longer.
+    /// Removes the next pop-up from the queue and returns it.
     PopUIType TakeNext();
-    /// Home may be free for the next one.
+    /// Called when home may be free for the next pop-up.
     Handlers<> onGone;
-    /// The player comes home.
+    /// Begins a visit. Called when the player comes home, and when a new day begins there.
     void Greet();
-    /// He is there: whoever has an offer of the day adds it now.
+    /// Called when a visit begins, so that features can add their daily offers.
     Handlers<> onGreet;
 
 private:

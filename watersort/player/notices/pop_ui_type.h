@@ -7,16 +7,16 @@
 
 namespace watersort {
 
-/// Something that may wait for the player at home. Whoever has it to tell keeps it beside his code:
+/// A pop-up that can wait for the player at home. It is defined beside the code that adds it:
 ///
 ///     constexpr PopUIType gardenerWaits{25, "SpecialGiftUI"};
 ///     constexpr PopUIType boxWon{14, "GetTreaseKeyUI", "TreasureTipUI", [] { return Args(BoxTip::FindKey); }};
 struct PopUIType {
-    int place;                       ///< the smallest comes first. A search for PopUIType shows the others
-    std::string_view name;           ///< for the log
-    std::string_view screen = name;  ///< opens with it
-    Args (*args)() = nullptr;        ///< with which the screen is opened
-    bool opensVisit = false;         ///< what a player is given before anything else when he comes home
+    int place;                       ///< position in the queue, smallest first; search for PopUIType to see the others
+    std::string_view name;           ///< identifies the pop-up, also in the log
+    std::string_view screen = name;  ///< name of the screen that opens
+    Args (*args)() = nullptr;        ///< creates the arguments of the screen
+    bool opensVisit = false;         ///< comes before all others when the player comes home
 
     bool operator<(const PopUIType& other) const { return std::tie(place, name) < std::tie(other.place, other.name); }
 };

@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// The level of the path that the player has not left.
+/// Saves the unfinished board of the numbered path.
 class NormalBoardManager : public RecordManager<SavedBoard> {
 public:
     NormalBoardManager() : RecordManager("NormalBoardManager") {}

@@ -61,7 +61,7 @@ std::string NormalLevelControl::Subtitle() const {
     return LangModule::GetFormat("MainFunUI_Level", {std::to_string(GetLevelReportIndex())});
 }
 
-// ---- a board that is wanted again
+// ---- unfinished boards
 
 SavedBoard* NormalLevelControl::KeptBoard() const { return &Saved().data; }
 

@@ -3,8 +3,8 @@
 
 namespace watersort {
 
-/// The numbered path, which never ends: behind the last row of its table it begins again at a later one, in other
-/// colours.
+/// The numbered path, which never ends: after the last row of its table, it goes back to an earlier one
+/// (Setting().cirStartLevel), with other colours.
 class NormalLevelControl : public LevelMode {
 public:
     NormalLevelControl() : LevelMode(LevelModelType::NormalModel) {}
@@ -20,10 +20,10 @@ public:
     bool HasSavedBoard() const override;
     std::string Subtitle() const override;
 
-    /// The row of any level of the path, also of one to come.
+    /// Returns the row for any level of the path, also for future ones.
     const LevelConfig* GetRealLvConfig(int level) const;
 
-    /// Another mode is played in between; the next entry goes on with the present board.
+    /// Interrupts the level to play another mode. The next EnterModel() continues with the same board.
     void RecordCurLevelData();
 
 private:

@@ -7,7 +7,7 @@
 namespace watersort {
 
 namespace {
-/// What the first editions saved, as far as it is still of use.
+/// The record saved by the first versions, without the fields that are no longer needed.
 struct LevelSaveData {
     int CurLevelIndex = 0;
     int CurMaxLevelIndex = 0;
@@ -34,7 +34,7 @@ LevelData ReadOrBegin(std::string_view text) {
 }  // namespace
 
 LevelData ReadLevelData(std::string_view text, int initCoinNum) {
-    constexpr int lastLevel = 1'000'000;  // nobody gets so far; what is beyond comes from a damaged save
+    constexpr int lastLevel = 1'000'000;  // higher numbers can only come from a damaged save
     LevelData data = ReadOrBegin(text);
     data.curleveIndex = std::clamp(data.curleveIndex, 1, lastLevel);
     data.curMaxLevelIndex = std::clamp(data.curMaxLevelIndex, data.curleveIndex, lastLevel);

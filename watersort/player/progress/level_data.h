@@ -17,7 +17,7 @@ struct LevelData {
     int savePortCoin = 0;
     bool isFirstEnterGame = false;
     bool isUnlockSavePort = false;
-    bool isOncePassLv = false;     ///< the running level has not been restarted
+    bool isOncePassLv = false;     ///< the current level has not been restarted
     std::vector<int> oncePassLvs;  ///< levels won at the first try
     bool isHaveShowOncePassPop = false;
     int64_t SavePortShakeStartTimeSpan = 0;
@@ -38,8 +38,8 @@ DESCRIBE(LevelData, curleveIndex, curMaxLevelIndex, coinNum, savePortCoin, isFir
          isOpenQuickPassLv, isAlreadyUnlockPassLv, isFirstUnlockQucikPass, isComQucikPassGuide, restartNumRecod,
          isHaveShowStickModel, curShinmingLevelGap, isAlreadyShinming)
 
-/// The saved progress; that of a new player when there is none. Saves of the first editions are brought up to date. Who
-/// has no coins left starts again with the first ones.
+/// Returns the saved progress, or that of a new player if there is none. Also reads saves of the first versions.
+/// Players without coins get the initial number again.
 LevelData ReadLevelData(std::string_view text, int initCoinNum);
 
 }  // namespace watersort

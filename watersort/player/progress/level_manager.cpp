@@ -9,7 +9,7 @@ namespace watersort {
 LevelData LevelManager::NewRecord() const { return ReadLevelData("", Setting().initCoinNum); }
 
 LevelData LevelManager::Read(const std::string& text) const {
-    RecordManager::Read(text);  // throws when the text is no record at all
+    RecordManager::Read(text);  // throws if the text is not a record
     return ReadLevelData(text, Setting().initCoinNum);
 }
 

@@ -15,7 +15,7 @@ private:
     LevelData Read(const std::string& text) const override;
 };
 inline LevelData& SavedProgress() { return DataManagerPool::Of<LevelManager>().data; }
-/// How far the player has come on the path. While a level is being settled that is already the next one.
+/// Returns the highest level of the path that the player has reached. As soon as a level is won, this is the next one.
 int ReachedLevel();
 
 }  // namespace watersort

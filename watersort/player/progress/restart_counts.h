@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// How often each level was started anew, saved as "level_count".
+/// Counts how often each level was restarted, saved as "level_count".
 class RestartCounts : public StrDataParser<int, int> {
 public:
     explicit RestartCounts(std::vector<std::string>& saved) : StrDataParser(saved) { ReadDataInfos(); }

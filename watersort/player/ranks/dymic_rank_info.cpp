@@ -14,8 +14,8 @@ namespace watersort {
 namespace {
 constexpr int point = 100;
 
-/// Who was seen around the player: the next list shows them again. They are known by their places among each other,
-/// which stay when he passes them.
+/// Remembers the gardeners around the player, so that the next list shows them again. They are identified by their rank
+/// among the gardeners without the player, which stays the same when the player passes them.
 struct Neighbours : SingleClass<Neighbours> {
     struct Gardener {
         std::string info;  ///< "picture;name"
@@ -31,14 +31,14 @@ struct Neighbours : SingleClass<Neighbours> {
 
 std::string_view NameOf(std::string_view info) { return info.substr(info.find(';') + 1); }
 
-/// Gives each place its gardener. No two in a list are called alike.
+/// Assigns a gardener to each place. All gardeners in a list have different names.
 std::vector<RankItemData> Settle(const std::vector<RankPlace>& places) {
-    constexpr int memory = 50;  ///< places
+    constexpr int memory = 50;  ///< distance in places from which gardeners are forgotten
     std::map<int, Neighbours::Gardener>& known = Neighbours::Instance().byPlace;
     std::set<std::string_view> taken;
     for (const auto& [place, gardener] : known) taken.insert(NameOf(gardener.info));
     std::vector<std::string> others = RandAIInfo(int(places.size() + taken.size()));
-    std::ranges::partition(others, [&](const std::string& each) { return taken.contains(NameOf(each)); });  // come last
+    std::ranges::partition(others, [&](const std::string& each) { return taken.contains(NameOf(each)); });  // used last
 
     std::vector<RankItemData> rows;
     for (const RankPlace& place : places) {
@@ -93,7 +93,7 @@ std::vector<RankItemData> DymicRankInfo::InitRandomRankInfo(int total, const Ran
     const auto below = std::ptrdiff_t(rows.size());
     AddRowsUp(rows, std::min(upCount, place.rank) - 1, place);
     std::vector<RankItemData> list = Settle(rows);
-    for (auto row = list.begin(); row != list.begin() + below; ++row) ++row->rankIndex;  // he stands above them
+    for (auto row = list.begin(); row != list.begin() + below; ++row) ++row->rankIndex;  // the player is above them
     list.insert(list.begin() + below, player);
     return list;
 }
@@ -107,7 +107,7 @@ std::vector<RankItemData> DymicRankInfo::InitRandomRankInfo(int showNum, const R
     AddRowsDown(rows, std::max(showNum - old.rank, half) + 1, {old.rank - 1, old.score}, gap, 0);
     const int aboveOld = std::clamp(climb - half, 0, half);
     AddRowsUp(rows, aboveOld, old, now.score);
-    // Those whom the player has just passed lie close behind him.
+    // The gardeners that the player has just passed are only a few points behind.
     const BigInteger passed = aboveOld > 0 ? rows.back().score : old.score;
     AddRowsDown(rows, std::min(climb - aboveOld, maxClimbRows), {now.rank - 1, now.score}, {0, gap.least}, passed);
     AddRowsUp(rows, std::min(half, now.rank - 1), now);

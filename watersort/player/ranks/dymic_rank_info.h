@@ -13,18 +13,19 @@ struct RankPlace {
     BigInteger score;  ///< in hundredths of a point
 };
 
-/// Makes up the gardeners around the player; whom he has seen there he meets again. All lists begin with the lowest
-/// place.
+/// Generates the gardeners around the player. Those that the player has already seen there are shown again. All lists
+/// begin with the lowest place.
 class DymicRankInfo {
 public:
-    /// Least and most points between two neighbours; a climb passes so many rows at most.
+    /// `gap` contains the least and the most points between two neighbours, `maxClimbRows` the most rows that a climb
+    /// passes.
     DymicRankInfo(std::span<const int> gap, int maxClimbRows);
 
-    /// `total` rows with the player among them; above him `upCount` - 1, as long as there are so many.
+    /// Returns `total` rows including the player's, with `upCount` - 1 of them above the player, or fewer near the top.
     std::vector<RankItemData> InitRandomRankInfo(int total, const RankPlace& place, const RankItemData& player,
                                                  int upCount) const;
-    /// Who is passed on the way from one place to another, in a list that shows `showNum` rows. The player is not among
-    /// them.
+    /// Returns the gardeners that are passed on the way from one place to another, in a list that shows `showNum` rows.
+    /// The player is not included.
     std::vector<RankItemData> InitRandomRankInfo(int showNum, const RankPlace& old, const RankPlace& now) const;
 
 private:

@@ -6,14 +6,14 @@
 
 namespace watersort {
 
-/// A gardener's head in a list, with the frame around it. The player's shows what he wears, also when he changes it.
+/// The head of a gardener in a list, with its frame. The player's head changes together with the skins in use.
 class HeadPicture : public Tracked {
 public:
-    /// Without a frame when that is to stay as it is.
+    /// `newFrame` may be null, and then the frame in the template is left as it is.
     void SetImages(const Ref<Image>& newHead, const Ref<Image>& newFrame);
     void ShowPlayer();
     void ShowRival(std::string_view headName, std::string_view frameName);
-    /// Whoever stood there has left.
+    /// Stops following the player's skins, since the row will be reused.
     void Recycle();
 
 private:

@@ -6,11 +6,11 @@
 
 namespace watersort {
 
-/// A stretch of the climb: how many places a win gains there. Three tables, of which ProcessDyConfig chooses one, have
-/// such rows.
+/// A range of ranks, and how many places a win gains there. Three tables have such rows, and ProcessDyConfig chooses
+/// one of them.
 struct RankSubConfig {
     int id = 0;
-    int areaValue = 0;                          ///< up to this rank; that of the last row is where everyone starts
+    int areaValue = 0;                          ///< last rank of the range; new players start at that of the last row
     std::vector<int> randValue, randDownValue;  ///< least and most
 
     int UniqueID() const { return id; }
@@ -21,14 +21,14 @@ DESCRIBE(RankSubAConfig, id, areaValue, randValue, randDownValue)
 struct RankSubBConfig : RankSubConfig {};
 DESCRIBE(RankSubBConfig, id, areaValue, randValue, randDownValue)
 
-/// The lists of ranks: distances and motion.
+/// Settings for the lists of ranks: distances and animations.
 struct NewRankSettingConfig {
     int intPlayerRank = 0;
     int HM_RankShowNum = 0;                        ///< not read
     int HM_UpPlayerNum = 0, HM_LowPlayerNum = 0;   ///< shown above and below the player
-    std::vector<int> HM_RankGapRag, GM_RankGapRe;  ///< at home and at the end of a level: least and most
+    std::vector<int> HM_RankGapRag, GM_RankGapRe;  ///< least and most points between rows, at home and after a level
     int moveDownOneT = 0, playerItemScaleT = 0;    ///< ms
-    int playerItemscaleV = 0;                      ///< tenths
+    int playerItemscaleV = 0;                      ///< size of the player's row while it moves, in tenths
     int upInfoHidT = 0, rankSliderT = 0;           ///< ms
     int rankAnimUpMaxNum = 0;                      ///< rows that a climb passes at most
     int perItemSliderT = 0;                        ///< ms

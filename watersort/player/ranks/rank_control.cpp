@@ -24,7 +24,7 @@ void RankControl::OnInit() {
 BigInteger RankControl::CurPlayerScore() const {
     const std::string& digits = Data().curPlayerScore;
     const bool isNumber = !digits.empty() && std::ranges::all_of(digits, [](char c) { return c >= '0' && c <= '9'; });
-    // A leading zero would mean another base.
+    // With a leading zero, the digits would be read as an octal number.
     return isNumber ? BigInteger(digits.substr(std::min(digits.find_first_not_of('0'), digits.size() - 1))) : 0;
 }
 
@@ -45,7 +45,7 @@ bool RankControl::CheckOpenEvDayRankRefreshUI() {
     const int64_t now = TimeOfDay();
     if (now >= data.getDayLimitTimeSpam_Min && now <= data.getDayLimitTimeSpam_Max) return false;
 
-    // A clock that was set back costs nothing.
+    // If the clock was set back, the player loses no places.
     const int64_t days = now > data.getDayLimitTimeSpam_Max ? (now - data.getDayLimitTimeSpam_Max) / day + 1 : 0;
     const int last = PlayerInitRank() + RankSetting().rankDownLimit;
     CLog::Log(fmt::format("跨天更新排名次数：{}", days));

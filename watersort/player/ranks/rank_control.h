@@ -9,8 +9,8 @@
 
 namespace watersort {
 
-/// The player's place and score. Wins improve both; every day away costs some places. All other gardeners are generated
-/// where they are shown.
+/// The player's rank and score. Wins improve both, and each day of absence costs some places. All other gardeners are
+/// generated where they are shown.
 class RankControl : public ControlBase<RankControl>, public IControl {
 public:
     void OnInit() override;
@@ -22,10 +22,11 @@ public:
     BigInteger CurPlayerScore() const;
     void AddPlayerScore(int points);
 
-    /// The player's line, at that place and with that score.
+    /// Returns the player's row for a list, with this rank and score.
     RankItemData GetCurPlayerRankInfo(int rank, const BigInteger& score) const;
 
-    /// At each start of the game: takes the places of the days that have passed. False when there are none.
+    /// Called at each start of the game. Takes away the places for the days that have passed. Returns false if it is
+    /// still the same day.
     bool CheckOpenEvDayRankRefreshUI();
 
     static constexpr Color playerInfoColor{0xFC / 255.f, 0xFF / 255.f, 0xB6 / 255.f};

@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// A line of a list of ranks: place, head, name and score. The player's own shows what he wears at the moment.
+/// A row in a list of ranks: rank, head, name and score. The player's row shows the skins in use.
 class RankItem : public PooledItem {
 public:
     void SetData(const RankItemData& newData, bool isPlayersRow);
@@ -15,7 +15,7 @@ public:
 
 protected:
     void InitializeComponent() override;
-    /// Its looks, without anybody in it yet.
+    /// Sets the look of the row, before it shows a gardener.
     void Prepare(bool isPlayersRow);
     void ShowInfo(const RankItemData& newData);
     void ShowRank(int rank);

@@ -11,7 +11,7 @@ std::string WriteRankRow(const RankItemData& row) {
 }
 
 std::optional<RankItemData> ReadRankRow(std::string_view text) {
-    // The name may be anything, so it is what the other fields leave.
+    // Names can contain any character, so the name is all that is left between the other fields.
     const size_t rankEnd = text.find(';'), headEnd = text.find(';', rankEnd + 1), nameEnd = text.rfind(';');
     if (rankEnd == text.npos || headEnd == text.npos || nameEnd <= headEnd) return std::nullopt;
     const std::optional<int> rank = ParseNumber<int>(text.substr(0, rankEnd));

@@ -20,7 +20,7 @@ struct RankItemData {
 // Circular lists carry their rows as text: "rank;picture;name;score".
 
 std::string WriteRankRow(const RankItemData& row);
-/// None when a field is missing or the rank is no number.
+/// Returns nullopt if a field is missing or the rank is not a number.
 std::optional<RankItemData> ReadRankRow(std::string_view text);
 
 }  // namespace watersort

@@ -7,10 +7,10 @@
 
 namespace watersort {
 
-/// Fills a list with the player and those around him, the next to pass above.
+/// Fills a list with the player and the neighbouring gardeners, the best one at the top.
 class RankList_insrtUICtrl {
 public:
-    /// The rows come one a frame, from the top.
+    /// Adds one row per frame, from the top.
     void InitRankList(VerticalLayout_M& content);
     void CloseUIBefore();
 

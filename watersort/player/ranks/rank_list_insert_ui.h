@@ -5,7 +5,8 @@
 
 namespace watersort {
 
-/// The ranks as a page at home. Opened with the page's object and what turns the pages.
+/// The list of ranks, as a page at home. Opened with the object of the page and the scroll view that contains the
+/// pages.
 class RankList_insertUI : public BaseUI {
     void InitializeComponent() override;
     void OnCreate() override;

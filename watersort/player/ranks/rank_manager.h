@@ -10,8 +10,8 @@ namespace watersort {
 /// The player's place among all gardeners, as it is saved.
 struct RankData {
     int playerCurRank = 0;                                             ///< 1 is the top
-    std::string curPlayerScore;                                        ///< digits of its hundredths
-    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day until which the rank is up to date
+    std::string curPlayerScore;                                        ///< in hundredths of a point
+    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day of the last rank update, in ms
 
     bool operator==(const RankData&) const = default;
 };
@@ -20,7 +20,7 @@ DESCRIBE(RankData, playerCurRank, curPlayerScore, getDayLimitTimeSpam_Max, getDa
 class RankManager : public RecordManager<RankData> {
 public:
     RankManager() : RecordManager("RankManager") {}
-    /// The rank is up to date for today.
+    /// Marks the rank as updated for the current day.
     void UpdateLimTimeSpan() { StampDay(data); }
 
 private:

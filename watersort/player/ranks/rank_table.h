@@ -4,11 +4,11 @@
 
 namespace watersort {
 
-// The climb in force, one of three tables.
+// These two functions read the table of ranks that ProcessDyConfig has chosen.
 
-/// Where everyone starts.
+/// Returns the rank of a new player.
 int PlayerInitRank();
-/// How many places a win gains at that rank.
+/// Returns a random number of places that a win gains at this rank, or that a day of absence costs.
 int GetRandomRankDownNum(int rank);
 
 inline const NewRankSettingConfig& RankSetting() { return RecordOf<NewRankSettingConfig>(); }

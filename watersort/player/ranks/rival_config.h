@@ -4,10 +4,10 @@
 
 namespace watersort {
 
-/// How often a name comes from a language.
+/// How often generated names come from a language.
 struct HeadAINameConfigConfig {
     AINameLangeType id = AINameLangeType::EN;
-    int randomWeigInA = 0, randomWeigInG = 0;  ///< the second one holds
+    int randomWeigInA = 0, randomWeigInG = 0;  ///< weights; only the second one is used
 
     AINameLangeType UniqueID() const { return id; }
 };

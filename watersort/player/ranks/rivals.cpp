@@ -17,7 +17,7 @@ namespace {
 constexpr std::string_view playerNames[] = {"我", "DU", "TU", "私",  "VOUS", "ANDA", "YOU", "SAYA",
                                             "나", "TÚ", "ฉัน", "BẠN", "VOCÊ", "ТЫ",   "أنت"};
 
-/// A language or a country, drawn by its weight.
+/// A language or a country, chosen by its weight.
 struct Origin : RandomObject {
     int id = 0;
 };
@@ -34,7 +34,7 @@ std::vector<Origin> Languages() {
     return languages;
 }
 
-/// How many gardeners come from each language or country: as many from each as possible, the rest by weight.
+/// Returns how many gardeners come from each language or country: the same number from each, and the rest by weight.
 std::map<int, int> ShareByOrigin(int count, const std::vector<Origin>& origins) {
     std::map<int, int> shares;
     const int each = count / int(origins.size());
@@ -43,7 +43,7 @@ std::map<int, int> ShareByOrigin(int count, const std::vector<Origin>& origins) 
     return shares;
 }
 
-/// In any order.
+/// Returns the heads of all gardeners except the player's, in random order.
 std::vector<std::string> HeadsBut(std::string_view ownHead) {
     std::vector<std::string> heads = SkinTable::Instance().GetAIHeadNames();
     std::erase(heads, ownHead);
@@ -62,7 +62,7 @@ std::vector<std::string> RandAIInfo(int count, std::string_view ownHead) {
     }
     std::vector<std::string> gardeners;
     std::vector<std::string> heads;
-    std::set<std::string> taken;  // some names are at home in several languages
+    std::set<std::string> taken;  // some names occur in several languages
     for (const auto& [origin, share] : ShareByOrigin(count, origins)) {
         const CountryConfigConfig* country = showsFlags ? TableOf<CountryConfigConfig>().Find(origin) : nullptr;
         const AINameLangeType language = country ? country->LangKey : AINameLangeType(origin);

@@ -7,13 +7,13 @@
 
 namespace watersort {
 
-// Gardeners are told apart by a text: "picture;name". The picture is a head or the flag of a country.
+// Gardeners are identified by a text: "picture;name". The picture is a head or the flag of a country.
 
-/// So many generated ones, mixed. No name comes twice as long as there are enough.
+/// Returns generated gardeners in random order. Names repeat only if there are too few of them.
 std::vector<std::string> RandAIInfo(int count, std::string_view ownHead = "");
 
 std::string GetPlayerInfo(std::string_view headName);
-/// The name is what the player is called in any of the languages.
+/// Returns whether the name is one that the player has in any of the languages.
 bool IsPlayerName(std::string_view info);
 
 }  // namespace watersort

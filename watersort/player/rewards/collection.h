@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// What was won in a year, the latest first.
+/// The things won in a year, the latest first.
 struct CollectedYear {
     int year = 0;
     std::vector<CollectedThing> things;
@@ -15,7 +15,8 @@ struct CollectedYear {
 
 enum class CollectionSide { Pictures = 1, Trophies };
 
-/// The player's collection. Each mode that adds to it fills its shelf; without one there is no page for it.
+/// The player's collection. Each mode that adds to it sets the functions of its shelf. Without any shelf there is no
+/// page for the collection.
 struct Collection : SingleClass<Collection> {
     struct Shelf {
         std::function<bool()> isOpen;

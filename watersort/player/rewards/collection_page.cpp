@@ -28,7 +28,7 @@ void CollectionPage::Load() {
 
 // ---- its two sides
 
-/// With one of them alone there is nothing to choose.
+/// Shows the tabs only if there are two sides.
 void CollectionPage::ShowSides() {
     const bool hasBoth = HasPictures() && HasTrophies();
     Get("objLable")->SetActive(hasBoth);

@@ -8,12 +8,12 @@
 
 namespace watersort {
 
-/// The player's collection: one page with the pictures of seasons, one with trophies.
+/// The player's collection, with one side for the pictures of seasons and one for trophies.
 class CollectionPage : public UIObject {
 public:
     static bool IsThere();
 
-    /// Everything that is in it, once.
+    /// Loads the content on the first call.
     void Load();
     void Show(CollectionSide side);
 

@@ -13,7 +13,8 @@
 namespace watersort {
 
 namespace {
-/// The skin itself, or one that coins can buy. None when the player has all of these.
+/// Returns the skin with this id. If the id is a SkinType, returns a random skin of that kind that coins can buy, or
+/// nullptr if the player has all of them.
 const NewSkinConfig* ChooseSkin(int id) {
     if (const NewSkinConfig* skin = TableOf<NewSkinConfig>().Find(id)) return skin;
     const NewSkinControl* kind = NewSkinUIControl::KindOf(SkinType(id));

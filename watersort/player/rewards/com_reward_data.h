@@ -4,16 +4,16 @@
 
 namespace watersort {
 
-/// Something that is won. It hands itself out.
+/// A reward: coins, props or a skin.
 struct ComRewardData {
-    int RewardId = -1;  ///< of a skin: its number, or a kind of skins, of which one that coins can buy is drawn
+    int RewardId = -1;  ///< for skins: the id, or a SkinType, from which a random skin that coins can buy is chosen
     ItemType RewardType = ItemType::Coin;
     int RewardNum = 0;
-    bool isTaskFly = false;  ///< points of a task fly off as it is shown
+    bool isTaskFly = false;  ///< the reward of a task: the task's points fly to their counter when its pop-up closes
 
     bool operator==(const ComRewardData&) const = default;
 
-    /// What it comes to at the moment: a player who has every skin gets coins.
+    /// Returns what is actually paid: coins instead of a random skin, if the player has all of that kind.
     ComRewardData Payable() const;
     void GetReward(bool refreshesCoins = false, bool showsPopUp = false) const;
 };

@@ -55,7 +55,7 @@ void GetTaskRewardUI::OpenLater() {
     AddClick(Get<Button>("GetButton"), Bind<&GetTaskRewardUI::CloseSelf>(this));
 }
 
-/// The points of a task fly off now.
+/// After the reward of a task, the task's points fly to their counter.
 void GetTaskRewardUI::CloseBefore() {
     if (GetArg<bool>(3)) MsgDispatcher::SendMessage(GlobalEventType::RefreshAchiPointShow, true);
 }

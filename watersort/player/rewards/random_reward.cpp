@@ -15,7 +15,7 @@ struct Chance : RandomObject {
     RewardRange reward;
 };
 
-/// Kind, least, most, weight. Where there are no taps, shuffles come in their place.
+/// Reads {kind, least, most, weight}. If the build has no bottom taps, the player gets shuffles instead.
 RewardRange ReadReward(const std::vector<int>& row) {
     const auto type = ItemType(row[0]);
     return {type == ItemType::AddTap && Features().isUseReTap ? ItemType::RearrItem : type, row[1], row[2]};

@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// Something that was drawn; how much of it is decided when it is handed out.
+/// A reward that was drawn. Its exact amount is chosen when it is paid.
 struct RewardRange {
     ItemType type = ItemType::Coin;
     int least = 0, most = 0;
@@ -14,10 +14,10 @@ struct RewardRange {
     int Amount() const;
 };
 
-/// Draws so many rewards from a row of NormalAwardConfig, each by itself. Props that the player hasn't met yet are left
-/// out; with none left it is coins.
+/// Draws `count` rewards from a row of NormalAwardConfig, independently of each other. Props that the player hasn't
+/// unlocked yet are left out. If nothing is left, the player gets coins.
 std::vector<RewardRange> InitRandomReward(int award, bool isForVideo, int count);
-/// From any of these rows.
+/// Draws from a random one of these rows.
 std::vector<RewardRange> InitRandomReward(std::span<const int> awards, bool isForVideo, int count);
 
 }  // namespace watersort

@@ -11,7 +11,7 @@ void RewardMvPuzzleShow::SetData(const CollectedThing& thing, bool bringsShelf) 
     Transform& picture = imgMvpuzzleIcon->transform;
     picture.SetSize(thing.size);
     picture.SetAnchoredPosition({0, -thing.size.y / 2});
-    RemotePictures::Instance().Forget(*imgMvpuzzleIcon.Get());  // which this row may have shown before
+    RemotePictures::Instance().Forget(*imgMvpuzzleIcon.Get());  // the reused row may still be loading another picture
     thing.showPicture(imgMvpuzzleIcon);
     texMvpuzzleName->object.SetActive(!thing.name.empty());
     texMvpuzzleName->SetWords(thing.name);

@@ -19,14 +19,14 @@ struct CollectedThing {
     Delegate<void()> onPressed;
 };
 
-/// Shows one of them on a shelf.
+/// Shows a collected thing on a shelf.
 class RewardMvPuzzleShow : public Component {
 public:
     Ref<RawImage> imgMvpuzzleIcon;
     Ref<Text> texMvpuzzleName, texGetTime;
     Ref<Object> objPlat;
 
-    /// `bringsShelf`: it is the first of its row.
+    /// `bringsShelf`: also shows the shelf, which each row needs only once.
     void SetData(const CollectedThing& thing, bool bringsShelf);
 };
 DESCRIBE(RewardMvPuzzleShow, imgMvpuzzleIcon, texMvpuzzleName, texGetTime, objPlat)

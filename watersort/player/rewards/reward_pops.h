@@ -10,20 +10,20 @@ namespace watersort {
 /// A reward as GetTaskRewardUI shows it.
 struct RewardGetPop {
     ItemType itemType = ItemType::Coin;
-    int param01 = 0;  ///< how many; of a skin: its kind
-    int param02 = 0;  ///< of a skin: the number of its pictures
+    int param01 = 0;  ///< the amount; for skins: the kind
+    int param02 = 0;  ///< for skins: the number of the images
     bool isNeedFlyAnim = false;
 };
 
-/// Rewards that wait to be shown, each in a window of its own, the newest first.
+/// The queue of rewards that are shown to the player, each in its own pop-up, the newest first.
 class RewardPops : public SingleClass<RewardPops> {
 public:
     RewardPops();
-    /// Nothing is shown in a build without that window.
+    /// Does nothing if this build does not have the pop-up.
     void Add(const RewardGetPop& pop);
 
 private:
-    /// The next one, if none is open.
+    /// Shows the next reward, unless one is open.
     void ShowRewardPop();
     void OnScreenClosed(const Args* screen);
     std::vector<RewardGetPop> waiting;

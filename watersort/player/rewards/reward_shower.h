@@ -7,20 +7,20 @@
 
 namespace watersort {
 
-/// What stands for a reward in rows and pop-ups.
+/// The icon of a reward in rows and pop-ups.
 struct RewardPicture {
     std::string name, atlas;
     float size;
 };
 RewardPicture PictureOf(const ComRewardData& reward);
 
-/// One reward in a row: its picture and how many, as wide as the two need.
+/// A reward in a row: its icon and amount. The width adapts to them.
 class RewardShower : public Component {
 public:
     Ref<Image> imgIcon, imgItemBg;
     Ref<Text> texNum;
 
-    /// Gives its width.
+    /// Returns the width.
     float ShowReward(const ComRewardData& reward);
 };
 DESCRIBE(RewardShower, imgIcon, texNum, imgItemBg)

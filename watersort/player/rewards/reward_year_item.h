@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// A year of the collection. It grows with what stands in it.
+/// A year of the collection. Its height adapts to the content.
 class RewardYearItem : public PooledItem {
 public:
     Task<> Fill(CollectedYear year, bool arePictures);

@@ -7,11 +7,11 @@
 
 namespace watersort {
 
-/// The player's background, for the moments in which one screen is gone and the next not there yet.
+/// Shows the player's background while one screen has closed and the next one isn't open yet.
 class Backdrop : public Single<Backdrop>, public Tracked {
 public:
     void SetPicture(ResourcesInfo& background);
-    /// Until the next screen has come.
+    /// Shows the background until the next screen opens.
     void Show();
 
 private:

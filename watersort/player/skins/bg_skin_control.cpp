@@ -8,7 +8,7 @@
 namespace watersort {
 
 namespace {
-/// The value for that tone; the last one when the table is short.
+/// Returns the value for a tone, or the last value if the list is too short.
 template <class Value>
 Value ForTone(const std::vector<Value>& values, BgColorAdjustType tone, Value otherwise) {
     return values.empty() ? otherwise : values[std::min(size_t(tone), values.size() - 1)];

@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-/// The tone of a background, to which tubes and texts are fitted.
+/// The tone of a background, to which the colours of tubes and texts are adjusted.
 using BgColorAdjustType = ColorAdjustType;
 
 /// The background that the player has chosen.
@@ -16,15 +16,16 @@ class BgSkinControl : public SingleClass<BgSkinControl>, public NewSkinControl {
 public:
     BgSkinControl();
 
-    /// Loads its picture. The callback gets it in a later frame, also when there is none.
+    /// Loads the image of the background. The callback is called in a later frame, also if the image is missing.
     void SetCurBgSprite(Delegate<void(ResourcesInfo&)> onLoaded) const;
 
     BgColorAdjustType ColorAdjustType() const;
-    /// How much of the inside of the tubes is to be seen before it.
+    /// The opacity of the inside of tubes on this background, from 0 to 1.
     float CupInsideAlpha() const;
-    /// Of texts that stand on it.
+    /// The colour of texts on this background.
     Color TexCurColor() const;
-    /// Keeps a screen's backdrop, and all on the screen that changes with the tone, as the player chooses it.
+    /// Shows the background on a screen, and adjusts all its elements that depend on the tone. Repeats this when the
+    /// player chooses another background.
     void ShowOn(RawImage& backdrop, Object& screen);
 };
 

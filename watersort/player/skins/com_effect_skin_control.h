@@ -4,13 +4,13 @@
 
 namespace watersort {
 
-/// What a tube plays when it is completed. The number of its pictures is that of the effect.
+/// The effect of completed tubes. The number of the skin's images is also the number of the effect.
 class ComEffectSkinControl : public SingleClass<ComEffectSkinControl>, public NewSkinControl {
 public:
     ComEffectSkinControl();
     int CurUseSkinId() const override { return previewed ? previewed : NewSkinControl::CurUseSkinId(); }
 
-    int previewed = 0;  ///< a skin that is only looked at; it is never saved
+    int previewed = 0;  ///< a skin that is only previewed, and never saved; 0: none
 };
 
 }  // namespace watersort

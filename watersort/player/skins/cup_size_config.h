@@ -7,21 +7,20 @@
 
 namespace watersort {
 
-/// The measures of a tube skin, on a drawing of 168 x 640 units. Its id is that of the skin. Those of the glass
-/// stand in the template of the tube as well, which is what counts.
+/// The measures of a tube skin, on a drawing of 168 x 640 units. The id is that of the skin. The measures of the glass
+/// are taken from the template of the tube instead.
 struct CupSizeVConfig {
     int id = 0;
     int topGap = 0, bottomGap = 0, horMinGap = 0;  ///< from the edge of the drawing to the water
-    int tapBotomGap = 0;                           ///< from there to the tap
-    int leftTopGap = 0, rightTopGap = 0;           ///< to the lips
-    int capTopDisGap = 0, capTopEmpGap = 0;        ///< the second less the first: what looks out of the cork
+    int tapBotomGap = 0;                           ///< from the lower edge to the tap
+    int leftTopGap = 0, rightTopGap = 0;           ///< from the edge to the lips
+    int capTopDisGap = 0, capTopEmpGap = 0;        ///< their difference is the visible height of the cork
     int capW = 0, capH = 0;
-    int pushLineW = 0;                      ///< of the falling water
-    int capLayoutLevel = 0;                 ///< 1: the cork is behind the glass, 0: before it
-    int capInitPos = 0;                     ///< % of the tube: from so high the cork falls
-    std::vector<ListArrayInt> cupOffsetSp;  ///< base and gap for 2, 3, 4... tubes in a line
-    std::vector<int> fourWaterAngle,
-        fifWaterAngle;  ///< tilt for each unit that is left; the water itself says that more exactly
+    int pushLineW = 0;                               ///< width of the falling water
+    int capLayoutLevel = 0;                          ///< 1: the cork is behind the glass, 0: in front of it
+    int capInitPos = 0;                              ///< height from which the cork falls, in % of the tube's height
+    std::vector<ListArrayInt> cupOffsetSp;           ///< {base, gap} for 2, 3, 4... tubes: gap / base widths apart
+    std::vector<int> fourWaterAngle, fifWaterAngle;  ///< not read: the tilt is calculated from the water that is left
     int sideSpace = 0;
     int isHaveSoftCap = 0;
     std::string waveEffABPath;

@@ -9,7 +9,7 @@
 namespace watersort {
 
 namespace {
-/// Pictures for dark backgrounds have numbers of their own.
+/// Added to the number of an image to get its version for dark backgrounds.
 constexpr int onDark = 100;
 bool IsDark() { return BgSkinControl::Instance().ColorAdjustType() == BgColorAdjustType::Dark; }
 }  // namespace

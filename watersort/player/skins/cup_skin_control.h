@@ -8,22 +8,22 @@
 
 namespace watersort {
 
-/// The tube in use, with its pictures as they suit the background.
+/// The tube skin in use. Its images depend on the background.
 class CupSkinControl : public SingleClass<CupSkinControl>, public NewSkinControl {
 public:
     CupSkinControl();
     int CurUseSkinId() const override { return lent ? lent : NewSkinControl::CurUseSkinId(); }
 
-    int lent = 0;  ///< a tube of the running level's own; it is never saved
+    int lent = 0;  ///< a skin that the current level uses instead, and that is never saved; 0: none
 
     std::string CupInsidePath() const;
     std::string CupFramePath() const;
-    /// The cork, with what grows on it.
+    /// The image of the cork, including what grows on it.
     std::string CapName() const;
-    /// What a completed tube plays, if the tube decides that.
+    /// The effect of completed tubes, if the build lets the tube skin decide it.
     int CupComEffID() const;
 
-    /// Its measures; those of the first tube when it has none of its own.
+    /// The measures of the skin, or those of the default skin if it has none.
     const CupSizeVConfig& Size() const;
 };
 

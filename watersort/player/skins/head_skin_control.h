@@ -6,20 +6,20 @@
 
 namespace watersort {
 
-/// Gardeners can show the flags of their countries in place of heads, which can't be chosen then.
+/// Decides whether gardeners have the flags of their countries in place of heads. Then heads can't be chosen.
 struct CountryFlags : SingleClass<CountryFlags> {
     bool isUseCountryFlg = false;
-    std::string playerCountryFlag = "country_com";  ///< until the platform says where he is
+    std::string playerCountryFlag = "country_com";  ///< until the platform reports the player's country
 };
 
-/// The picture that stands for the player among other gardeners.
+/// The image of the player in lists of gardeners.
 class HeadSkinControl : public SingleClass<HeadSkinControl>, public NewSkinControl {
 public:
     HeadSkinControl();
     std::string CurSkinName() const;
 };
 
-/// What that picture is framed with.
+/// The frame around this image.
 class HeadFrameSkinControl : public SingleClass<HeadFrameSkinControl>, public NewSkinControl {
 public:
     HeadFrameSkinControl();

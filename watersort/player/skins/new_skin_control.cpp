@@ -39,7 +39,7 @@ const NewSkinConfig& NewSkinControl::CurSkinConfig() const {
 bool NewSkinControl::CheckIsUnlock(int skin) const { return Has(data->curUnlockSkinIds, skin); }
 void NewSkinControl::AddUnlockSkinId(int skin) { AddOnce(data->curUnlockSkinIds, skin); }
 
-// ---- what there is, and what it costs
+// ---- available skins and their price
 
 std::vector<const NewSkinConfig*> NewSkinControl::DrawnSkins() const {
     std::vector<const NewSkinConfig*> skins = SkinTable::Instance().SkinsOf(type);
@@ -70,7 +70,7 @@ std::vector<const NewSkinConfig*> NewSkinControl::CoinSkins() const {
     return skins;
 }
 
-/// The whole kind has one: that of its last row with any.
+/// All skins of a kind have the same price: that of the last row with a price.
 int NewSkinControl::UnlockCoinParam() const {
     int price = 0;
     for (const NewSkinConfig* skin : DrawnSkins())

@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// For those who report them.
+/// Notifies code that reports won and used skins.
 struct SkinChanges : SingleClass<SkinChanges> {
     Handlers<const NewSkinConfig&> onWon, onUsed;
 };
@@ -16,41 +16,42 @@ class NewSkinControl {
 public:
     virtual ~NewSkinControl() = default;
 
-    /// The one that the player has chosen. A mode may show another one meanwhile.
+    /// The id of the skin in use: the one that the player has chosen, unless a mode shows another one for a while.
     virtual int CurUseSkinId() const { return data->curUseSkinId; }
-    /// Its row. A skin that is no longer in the table gives way to the first one.
+    /// The row of the skin in use. If it is no longer in the table, the player gets the default skin.
     const NewSkinConfig& CurSkinConfig() const;
-    /// The number of its pictures.
+    /// The number of its images.
     int CurResId() const { return CurSkinConfig().resIndex; }
 
     bool CheckIsUnlock(int skin) const;
     void AddUnlockSkinId(int skin);
     int UnlockSkinNums() const { return int(data->curUnlockSkinIds.size()); }
 
-    /// Those that the skin screen shows, in its order: not what only events give, before they do.
+    /// Returns the skins on the skin screen, in their order. Skins that only events give are included when the player
+    /// has them.
     std::vector<const NewSkinConfig*> ShownSkins() const;
-    /// Those that can still be had for coins.
+    /// Returns the skins that can still be bought with coins.
     std::vector<const NewSkinConfig*> CoinSkins() const;
-    /// What one of these costs; nobody knows which it will be.
+    /// The price for one of them, which is chosen randomly.
     int UnlockCoinParam() const;
-    /// Pays for one of them and wears it. None when there is none, or too few coins.
+    /// Buys a random one of them and uses it. Returns nullptr if none are left or the player has too few coins.
     const NewSkinConfig* UnlockByCoin();
 
-    /// The player gets it and wears it.
+    /// Gives a skin to the player and uses it.
     void UnlockSkin(const NewSkinConfig& skin);
-    /// Wears it from now on; everybody who shows it is told.
+    /// Uses a skin that the player has, and calls the refresh actions.
     void UseSkin(int skin);
 
-    /// A listener that is there already isn't added again.
+    /// Adds a callback for changes of the skin in use. Adding it again has no effect.
     void AddRefreshSkinAction(Delegate<void()> action);
     void RemoveRefreshSkinAction(const Delegate<void()>& action) { refreshSkinActions.Remove(action); }
 
 protected:
-    /// A new player gets the first skin and all others that are free from the start.
+    /// Gives the player the default skin and all free ones.
     NewSkinControl(SkinType type, NewSkinData& data);
 
 private:
-    /// Those with pictures.
+    /// Returns the skins whose images exist.
     std::vector<const NewSkinConfig*> DrawnSkins() const;
 
     SkinType type;

@@ -28,7 +28,8 @@ void NewSkinItem::SetData(const NewSkinConfig& newSkin, NewSkinControl& newKind)
     Refresh();
 }
 
-/// What cards and round pictures have each to themselves. The object may have been a skin of another kind before.
+/// Sets what differs between cards and round images. The object comes from a pool and may have shown another kind of
+/// skin before.
 void NewSkinItem::ShowKind() const {
     const bool isRound = IsRound(skin->skinType), isEffect = skin->skinType == SkinType::comEffectSkin;
     const float diameter = skin->skinType == SkinType::headSkin ? 110 : 130;
@@ -61,7 +62,7 @@ void NewSkinItem::ShowHint(bool isShown) {
     Get("ShowDescObj")->SetActive(!words.empty() && !kind->CheckIsUnlock(skin->id));
     if (words.empty()) return;
     Get<Text>("TaskDescText")->SetWords(words);
-    // Towards the side where there is room.
+    // Moves the bubble to the side with enough room.
     Transform& bubble = Get("TaskDescImage")->transform;
     const float way = std::abs(bubble.AnchoredPosition().x);
     const bool isRightHalf = sceneObject->transform.Position().x > 0;

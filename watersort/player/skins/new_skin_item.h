@@ -5,19 +5,19 @@
 
 namespace watersort {
 
-/// A skin on its page: a tap on one that the player has puts it in use.
+/// A skin on the skin screen. A tap uses it, if the player has it.
 class NewSkinItem : public PooledItem {
 public:
     void SetData(const NewSkinConfig& newSkin, NewSkinControl& newKind);
     void Refresh() override;
 
-    /// A finger has touched it.
+    /// Called when the item is touched.
     Delegate<void(NewSkinItem&)> onPressed;
-    /// One that coins can bring was tapped.
+    /// Called when the player taps a skin that can still be bought with coins.
     Delegate<void()> onWished;
-    /// A completion effect is about to be shown.
+    /// Called before the preview of a completion effect opens.
     Delegate<void()> onPreview;
-    /// How one is won that coins don't buy.
+    /// Shows or hides the hint how to win a skin that can't be bought.
     void ShowHint(bool isShown);
 
 private:

@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// Which skins of one kind the player has, and wears.
+/// The saved skins of one kind: those that the player has, and the one in use.
 struct NewSkinData {
     int curUseSkinId = 0;  ///< 0: none was chosen yet
     std::vector<int> curUnlockSkinIds;

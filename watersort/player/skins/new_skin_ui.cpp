@@ -28,9 +28,9 @@ namespace {
 
 struct SkinPage {
     SkinUIPageType type;
-    std::string_view tab, frame, bright, pale, mark;  ///< the button and its looks
+    std::string_view tab, frame, bright, pale, mark;  ///< the tab's button and the elements in it
     std::string_view view;
-    std::string (*title)();  ///< what its skins are called
+    std::string (*title)();  ///< returns the name of its skins
 };
 constexpr std::array<SkinPage, 4> all = {{
     {SkinUIPageType::CupSkinPage, "btnCupSkinLable", "imgCupSkinSelect", "imgCupSkinSelectIcon",
@@ -45,7 +45,7 @@ constexpr std::array<SkinPage, 4> all = {{
 }};
 const SkinPage& Of(SkinUIPageType type) { return all[size_t(type) - 1]; }
 
-/// Of each kind, in the order of SkinType.
+/// The element with the list of each kind, in the order of SkinType.
 constexpr std::string_view lists[] = {"CupCotent", "BgContent", "HeadContent", "HeadFrameContent", "ComEffectContent"};
 
 }  // namespace
@@ -97,7 +97,7 @@ void NewSkinUI::OpenLater() {
 
 void NewSkinUI::CloseBefore() {
     NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::CupSkinPage;
-    MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);  // some may still be flying
+    MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);  // updates home, since coins may still be flying
 }
 
 // ---- the skins
@@ -120,7 +120,7 @@ Task<> NewSkinUI::LoadRows(SkinType type) {
     }
 }
 
-/// Below the heads.
+/// Places the frames below the heads.
 void NewSkinUI::PlaceFrames() {
     constexpr float gap = 25;
     const Transform& heads = Get("HeadContent")->transform;
@@ -130,7 +130,7 @@ void NewSkinUI::PlaceFrames() {
     Get("objHeadScrollContent")->transform.SetHeight(place + frames.Height());
 }
 
-/// One that is to be won says how, until another one or a page is touched.
+/// Shows how a skin can be won, until another one or a page is touched.
 void NewSkinUI::OnRowPressed(NewSkinItem& row) {
     if (hinted != &row) HideHint();
     hinted = &row;
@@ -175,7 +175,7 @@ void NewSkinUI::AttachPages() {
 
 void NewSkinUI::OnGotoAddCoin(const Args* args) { ShowPage(args->Get<SkinUIPageType>()); }
 
-// ---- what coins buy
+// ---- buying skins
 
 void NewSkinUI::RefreshOperaBtns() {
     const SkinUIPageType page = NewSkinUIControl::Instance().curShowSkinType;
@@ -207,13 +207,13 @@ void NewSkinUI::ShowCoins() {
     ShowMarks();
 }
 
-/// While nothing can be paid on the open page, they lead to those where something can.
+/// Marks the pages on which the player can afford a skin, but only if there is none on the current page.
 void NewSkinUI::ShowMarks() {
     const bool isOneHere = NewSkinUIControl::CanAfford(NewSkinUIControl::Instance().curShowSkinType);
     for (const SkinPage& page : all) Get(page.mark)->SetActive(!isOneHere && NewSkinUIControl::CanAfford(page.type));
 }
 
-/// To the counter of this screen, or to that of home.
+/// The coins fly to the counter of this screen, or to that of home.
 void NewSkinUI::FlyCoins() {
     const bool isAlone = Get("objCoin")->IsActive();
     const BaseUI* home = UIModule::GetUI("HomeMenuUI");

@@ -10,13 +10,13 @@
 
 namespace watersort {
 
-/// The skins, with a page for each kind: what the player has, wears, and can still win. Opened with the place that it
-/// is to fill, the pages around it, and whether it needs a background; without a place it stands alone.
+/// The skin screen, with a page for each kind of skins. Opened with the object that it fills, the scroll view around
+/// that object, and whether it needs a background. Without an object, it is a screen of its own.
 class NewSkinUI : public BaseUI {
 public:
     NewSkinUI() : BaseUI(EUINode::UIStory) {}
     void Refresh() override;
-    /// What a skin says about how it is won.
+    /// Hides the hint how to win a skin.
     void HideHint();
 
 private:
@@ -44,7 +44,7 @@ private:
     Ref<NorSliderHorMono> skinContent;
     std::vector<SkinUIPageType> pages;  ///< from left to right
     std::vector<Owned<NewSkinItem>> rows;
-    Ref<NewSkinItem> hinted;  ///< says how it is won
+    Ref<NewSkinItem> hinted;  ///< shows the hint how to win it
     std::optional<FlyCoinAnima> coinFly;
 };
 

@@ -13,10 +13,10 @@ namespace watersort {
 /// The pages of the skin screen.
 enum class SkinUIPageType { CupSkinPage = 1, ComEffSkinPage, BgSkinPage, HeadSkinPage };
 
-/// How long the player has to wait until a video brings coins again, as it is saved.
+/// The saved time until the player can get coins for a video again.
 struct NewSkinUIData {
-    int curTimeCount = 0;          ///< seconds that were left
-    int64_t lastExitTimeSpan = 0;  ///< when that was, in milliseconds
+    int curTimeCount = 0;          ///< remaining seconds
+    int64_t lastExitTimeSpan = 0;  ///< when they were counted, in ms
 
     bool operator==(const NewSkinUIData&) const = default;
 };
@@ -27,50 +27,50 @@ public:
     NewSkinUIManager() : RecordManager("NewSkinUIManager") {}
 };
 
-/// The skins of all kinds together: which page is open, what coins can buy, and the video that brings some.
+/// Manages the skins of all kinds: the open page, what can be bought, and the video for coins.
 class NewSkinUIControl : public SingleClass<NewSkinUIControl> {
 public:
     NewSkinUIControl();
 
-    /// The page that is shown, or will be first.
+    /// The current page, or the first one when the screen opens.
     SkinUIPageType curShowSkinType = SkinUIPageType::CupSkinPage;
 
     static NewSkinControl* KindOf(SkinType type);
-    /// None for a page that there isn't. Heads and their frames share one.
+    /// Returns the kinds on a page; none if this build does not have the page. Heads and their frames share one.
     static std::vector<SkinType> KindsOn(SkinUIPageType page);
 
     bool IsUnlockAllCoinSkin() const;
-    /// The first one on which coins buy something.
+    /// Returns the first page on which skins can be bought.
     SkinUIPageType PageWithOffers() const;
     int CurUnlockSkinNum() const;
 
-    /// The kind from which the next surprise of a page comes: any that has some left. None when the player has all.
+    /// Returns the kind of the next random skin that can be bought on a page, or nullptr if the player has all.
     static NewSkinControl* OfferOn(SkinUIPageType page);
 
-    /// The page that is shown offers something else than before.
+    /// Called when the offer on the current page may have changed.
     Handlers<> onOfferShown;
 
-    /// The player has the coins for the next surprise there.
+    /// Whether the player has enough coins for the next skin on a page.
     static bool CanAfford(SkinUIPageType page);
 
-    /// What has to be done for a skin that tasks bring.
+    /// Returns what has to be done for a task that gives a skin. Set by TaskControl.
     std::function<std::string(int task)> describeTask;
     std::string HowToWin(const NewSkinConfig& skin) const;
 
-    /// Says with "RrfreshSkinRedPointShow" whether the player can afford a skin.
+    /// Sends "RrfreshSkinRedPointShow" with whether the player can afford a skin.
     void CheckSkinUnlockRedPoint() const;
 
-    /// Until the next video for coins, in seconds.
+    /// Returns the number of seconds until the next video for coins.
     int CurTimeCount() const;
     void AddTimeCount(int seconds);
-    /// It pays, also when the skin screen is gone by then.
+    /// Pays the coins for a watched video, even if the skin screen was closed meanwhile.
     void OnCoinVideo(bool isWatched);
     Handlers<> onVideoPaid;
 
 private:
     void DrawSurprise();
 
-    int surprise = 0;  ///< which kind of a page comes next, so that its price can be seen
+    int surprise = 0;  ///< chooses the kind of a page's next skin in advance, so that its price can be shown
 };
 
 }  // namespace watersort

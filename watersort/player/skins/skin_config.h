@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// By the numbers of the table and of reports.
+/// The kinds of skins, with the numbers used in tables and reports.
 enum class SkinType { cupSkin = 0, bgSkin = 1, headSkin = 2, headFramSkin = 3, comEffectSkin = 4 };
 constexpr NameTable<SkinType, 5> NamesOf(SkinType) {
     using enum SkinType;
@@ -17,22 +17,22 @@ constexpr NameTable<SkinType, 5> NamesOf(SkinType) {
 }
 constexpr int skinTypes = 5;
 
-/// How a skin is won, by the numbers of the table.
+/// How a skin is won, with the numbers used in tables.
 enum class UnlockType { Coin = 0, SpecialActivity = 1, Task = 2, EveryChall = 3 };
 constexpr NameTable<UnlockType, 4> NamesOf(UnlockType) {
     using enum UnlockType;
     return {{{Coin, "Coin"}, {SpecialActivity, "SpecialActivity"}, {Task, "Task"}, {EveryChall, "EveryChall"}}};
 }
 
-/// A skin of any kind. ProcessControl says which of two columns holds.
+/// A skin of any kind. Where there are two columns, ProcessDyConfig chooses one.
 struct NewSkinConfig {
     int id = 0;
     SkinType skinType = SkinType::cupSkin;
-    int rawIndex01 = 0, rawIndex02 = 0;  ///< place on its page, from 1
+    int rawIndex01 = 0, rawIndex02 = 0;  ///< position on its page, from 1
     UnlockType unlockType = UnlockType::Coin;
-    int unlockParam01 = 0, unlockParam02 = 0;      ///< price in coins; 0 is free
-    int isDefaultSkin01 = 0, isDefaultSkin02 = 0;  ///< 1: worn at first
-    int resIndex = 0;                              ///< number of its pictures
+    int unlockParam01 = 0, unlockParam02 = 0;      ///< price in coins (0: free), task, or number of daily flowers
+    int isDefaultSkin01 = 0, isDefaultSkin02 = 0;  ///< 1: default skin of its kind
+    int resIndex = 0;                              ///< number of its images
     int typeParam = 0;                             ///< of a background: 0 light, 1 dark
 
     int UniqueID() const { return id; }

@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-// The pictures of skins, by the number in NewSkinConfig::resIndex.
+// Names of the images of skins, by NewSkinConfig::resIndex.
 
 inline std::string HeadName(int picture) { return fmt::format("head_{:02}", picture); }
 inline std::string HeadFrameName(int picture) { return fmt::format("head_frame_{:02}", picture); }
@@ -15,7 +15,7 @@ inline std::string CupInsidePath(int picture) { return fmt::format("SkinImgs/cup
 inline std::string CupFramePath(int picture) { return fmt::format("SkinImgs/cupFrame_{:02}", picture); }
 inline std::string CapName(int picture) { return fmt::format("cupCap_{:02}", picture); }
 inline std::string BgPath(int picture) { return fmt::format("SkinImgs/bg_{:02}.jpg", picture); }
-/// What stands for a skin in lists. Heads and frames are small and round, all others cards.
+/// Returns the icon of a skin in lists. Heads and frames have small round ones, all others have cards.
 inline std::string IconPath(SkinType kind, int picture) {
     switch (kind) {
         case SkinType::cupSkin: return fmt::format("SkinImgs/iconCup_{:02}", picture);

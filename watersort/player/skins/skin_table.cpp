@@ -16,7 +16,7 @@ namespace watersort {
 namespace {
 const ProcessDyConfig& Columns() { return ProcessControl::Instance().curDyProcessConfig; }
 
-/// The bead workshop is a background of the stick edition alone.
+/// The bead workshop is a background only in the variant for videos of the stick mode.
 bool IsOfThisEdition(const NewSkinConfig& skin) {
     constexpr int workshop = 112;
     return skin.id != workshop || AdjustToolMono::Instance().isVideoStickModel;
@@ -36,9 +36,10 @@ SkinTable::SkinTable() {
     FindDefaultSkins();
 }
 
-/// The background that the table marks belongs to the other layout: it is left out, and the next one takes its place.
+/// Leaves out the default background of the table, which belongs to the second layout, and makes the next one the
+/// default.
 void SkinTable::AddBackground(NewSkinConfig& skin) {
-    // The column is that of the places on the page: the tables keep both choices equal.
+    // In the tables, positions and default skins use the same column, so this one decides for both.
     const bool isSecond = Columns().skinRawIndex == ComConfigNameType::Param_02;
     --(isSecond ? skin.rawIndex02 : skin.rawIndex01);
     if (IsDefaultSkin(skin)) return;

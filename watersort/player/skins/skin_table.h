@@ -8,25 +8,25 @@
 
 namespace watersort {
 
-/// The skins by their kind, as the switches in force want them.
+/// The skins by kind, adjusted to the variant and the features of the build.
 class SkinTable : public SingleClass<SkinTable> {
 public:
     SkinTable();
 
     using Rows = std::vector<const NewSkinConfig*>;
     const Rows& SkinsOf(SkinType kind) const { return skins[size_t(kind)]; }
-    /// The skin that a new player wears; 0 when none is marked.
+    /// Returns the id of a new player's skin, or 0 if the table marks none.
     int GetDefaultSkinId(SkinType kind) const { return defaultSkins[size_t(kind)]; }
 
-    // Of the columns that hold.
+    // These functions read the columns chosen by ProcessDyConfig.
     static int GetSkinRawIndex(const NewSkinConfig& skin);
     static int GetSkinUnlockParam(const NewSkinConfig& skin);
     static bool IsDefaultSkin(const NewSkinConfig& skin);
 
-    // What generated gardeners wear: names of pictures.
+    // Names of the images for generated gardeners.
     std::vector<std::string> GetAIHeadNames() const;
     std::string GetAIRandomHeadFrameName() const;
-    /// The one that a gardener of this name always wears.
+    /// Returns the frame for a gardener; always the same for the same name.
     std::string HeadFrameOf(std::string_view gardener) const;
 
 private:

@@ -6,7 +6,7 @@ namespace watersort {
 /// Shows the skin that the player has just won. Opened with its kind and the number of its pictures.
 class UnlockUI : public UtilityPopUIBase {
 public:
-    UnlockUI() : UtilityPopUIBase(EUINode::UIStory) {}  // where the skins are
+    UnlockUI() : UtilityPopUIBase(EUINode::UIStory) {}  // the layer of the skin screen
 
 private:
     void InitializeComponent() override { obj = Get("obj"); }

@@ -7,7 +7,7 @@ namespace watersort {
 namespace {
 using Loaded = Delegate<void(ResourcesInfo&)>;
 
-/// Keeps what has come, and hands it on.
+/// Returns a handler that caches what was loaded and passes it to the callback.
 template <class Piece, class Take>
 Loaded Keep(Tracked& owner, std::map<std::string, Piece>& cache, std::string path, Delegate<void(Piece)> callBack,
             Take take) {

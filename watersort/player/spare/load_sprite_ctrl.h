@@ -10,8 +10,8 @@
 
 namespace watersort {
 
-/// Loose pictures and materials by name. Each is loaded once and kept: a second request is answered within the call.
-/// What can't be loaded is not answered, and asked for again the next time.
+/// Loads images and materials by path, and caches them. If one is cached, the callback is called immediately. If it
+/// can't be loaded, the callback is not called, and the next request tries again.
 class LoadSpriteCtrl : public SingleClass<LoadSpriteCtrl> {
 public:
     using SpriteHandler = Delegate<void(SpritePtr)>;
@@ -22,10 +22,10 @@ public:
     void SetTexture(const std::string& path, TextureHandler callBack = {});
     void SetMaterial(const std::string& path, MaterialHandler callBack = {});
 
-    /// Materials that a screen will need; one that is named twice counts once.
+    /// Adds a material that a screen will need. Adding it again has no effect.
     void AddPreLoadQueue(std::string material) { preloadQueue.insert(std::move(material)); }
-    /// Loads them all and tells how many of how many are done. Those that are missing count as well, so that nobody
-    /// waits for ever.
+    /// Loads all these materials. `onProgress` gets the number of those that are done, and their total. Missing
+    /// materials count as well, so that they don't block `onComplete`.
     void StartPreLoad(Delegate<void()> onComplete, Delegate<void(int, int)> onProgress = {});
 
 private:

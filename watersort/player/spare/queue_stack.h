@@ -6,14 +6,14 @@
 
 namespace watersort {
 
-/// A pile that is also served from below. Its first item is the uppermost one.
+/// A stack that can also be accessed from the bottom. Index 0 is the top.
 template <class Item>
 class QueueStack {
 public:
     void Push(Item item, bool onTop = true) {
         onTop ? items.push_front(std::move(item)) : items.push_back(std::move(item));
     }
-    /// The pile must not be empty.
+    /// The stack must not be empty.
     Item& Peek(bool fromTop = true) { return fromTop ? items.front() : items.back(); }
     Item Pop(bool fromTop = true) {
         Item item = std::move(Peek(fromTop));

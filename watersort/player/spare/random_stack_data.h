@@ -4,11 +4,11 @@
 
 namespace watersort {
 
-/// A pile that takes part in draws by weight: the more of its items are like the uppermost one, the likelier.
+/// A stack that can be chosen randomly by weight. The weight is the number of its items that equal the top one.
 struct RandomStackData : RandomObject {
     QueueStack<int> Value;
 
-    /// After items have come or gone. An empty pile weighs nothing.
+    /// Updates the weight. Call this after items were added or removed.
     void UpdateW() {
         Weight = 0;
         for (int i = 0; i < Value.Count(); ++i) Weight += Value[i] == Value[0];

@@ -5,19 +5,19 @@
 
 namespace watersort {
 
-/// Draws the rewards of one feature and hands them out.
+/// Draws the rewards of a feature and pays them.
 class RewardSystem {
 public:
     virtual ~RewardSystem() = default;
 
     virtual std::vector<ComRewardData> RefreshRewardDatas(int count) = 0;
-    /// In place of one that is missing.
+    /// Returns the reward that replaces a missing one.
     virtual ComRewardData GetDefaultRewardData() const = 0;
 
     std::vector<ComRewardData> GetDefaultRewardList(int count) const {
         return std::vector<ComRewardData>(size_t(count), GetDefaultRewardData());
     }
-    /// An empty list stands for the default reward.
+    /// Pays these rewards, or the default reward if the list is empty.
     void GetRewards(const std::vector<ComRewardData>& rewards, bool refreshesCoins, bool showsPopUp) const;
 };
 

@@ -59,7 +59,7 @@ void SortArithmetic_T::Pour(const StepNode& step) {
     tubes[size_t(step.PushIndex) - 1] = from;
 }
 
-// ---- ways
+// ---- solutions
 
 std::string SortArithmetic_T::BoardText() const {
     return fmt::format("{}", fmt::join(tubes | std::views::transform(WriteTube), ";"));

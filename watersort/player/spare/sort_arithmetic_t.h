@@ -7,43 +7,45 @@
 
 namespace watersort {
 
-/// A pour that was tried, and those that were tried after it. Tubes are counted from 1; the root is no pour.
+/// A pour that was tried, with the pours that were tried after it. Tubes are counted from 1. The root is not a pour.
 struct StepNode {
     int PushIndex = 0, ReceiveIndex = 0;
-    bool isSuc = false;  ///< everything is sorted by then
+    bool isSuc = false;  ///< the board is solved after this pour
     std::vector<StepNode> nextLevelSteps;
 
     bool StepEqual(int push, int receive) const { return PushIndex == push && ReceiveIndex == receive; }
 };
 
-/// Lists ways to play a board one after the other, for those who want to see them all. The game asks the Solver.
+/// Searches for solutions of a board by trying all useful pours in turn. For tools that need all of them; the game uses
+/// Solver.
 ///
 ///     SortArithmetic_T ways;
 ///     ways.WaterInfoToDataDic({"1/2", "2/1", "#"});
 ///     ways.CalAllWaysToCom();  // "0,2,1,0,..."
 class SortArithmetic_T {
 public:
-    /// `pourMode` 1: tubes are poured out at the foot. `maxTempNum`: so many pours are tried; -1: all.
+    /// `pourMode` 1: water flows out at the bottom of tubes. `maxTempNum`: the most pours to try; -1: no limit.
     explicit SortArithmetic_T(int capacity = 4, int pourMode = 0, int maxTempNum = -1, int maxSolutions = 1)
         : capacity(capacity), pourMode(pourMode), maxTempNum(maxTempNum), maxSolutions(maxSolutions) {}
 
-    /// Takes the tubes of a level. Gives how much the fullest one holds.
+    /// Reads the tubes of a level. Returns the number of units in the fullest one.
     int WaterInfoToDataDic(const std::vector<std::string>& tubeTexts);
-    /// The shortest of the ways found: for each pour from where and to where, counted from 0. A red line without one.
+    /// Returns the shortest solution found: the source and the target of each pour, counted from 0. If there is none,
+    /// returns a line of red text.
     std::string CalAllWaysToCom();
 
-    /// Everything that is tried until there are enough ways.
+    /// Returns the tree of all pours that were tried until enough solutions were found.
     StepNode CreateStepStack();
     using Path = std::vector<const StepNode*>;
-    /// Adds each way from a node to an end, without the node itself.
+    /// Adds every path from a node to the ends of the tree, without the node itself.
     static void ReadWays(std::vector<Path>& paths, Path& path, const StepNode& node);
-    /// The pours that make sense now, below a root.
+    /// Returns a root with the useful pours on the current board.
     StepNode GetCurAllWay() const;
     bool IsSameCup(int a, int b) const { return Cup(a) == Cup(b); }
 
 private:
     const Tube& Cup(int number) const { return tubes.at(size_t(number) - 1); }
-    /// As it is poured: the end from which it flows is the last one.
+    /// Returns a tube in the order of pouring: the last unit flows out first.
     Tube Source(int number) const;
     void Pour(const StepNode& step);
     std::string BoardText() const;

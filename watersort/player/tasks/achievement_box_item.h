@@ -3,10 +3,10 @@
 
 namespace watersort {
 
-/// A box on the bar of task points. It opens at its number.
+/// A box with a reward on the bar of task points. It can be opened when the player has enough points.
 class AchievementBoxItem : public PooledItem {
 public:
-    /// 0 is the first one that is shown.
+    /// `newPlace` is 0 for the first box shown.
     void SetData(int newPlace);
     void Refresh() override;
 

@@ -19,7 +19,7 @@ namespace watersort {
 
 namespace {
 struct TabLook {
-    std::string_view button, frame, icon;  ///< both are there while it is chosen
+    std::string_view button, frame, icon;  ///< `frame` and `icon` are visible while the tab is selected
     std::string_view page, title;
 };
 /// In the order of Tab.
@@ -59,7 +59,7 @@ void AchievementUI::OpenLater() {
         if (std::ranges::find(tabs, Tab(i)) != tabs.end()) continue;
         Get(looks[i].button)->SetActive(false);
         Get(looks[i].page)->SetActive(false);
-        Get(looks[i].page)->MoveToFront();  // behind the others: pages count from the left
+        Get(looks[i].page)->MoveToFront();  // moved behind the other pages, which are counted from the left
     }
     Get("LableBtnsObj")->SetActive(tabs.size() > 1);
     pages->AddAfterSlideComCallBack(Bind<&AchievementUI::OnPage>(this));
@@ -130,7 +130,7 @@ Task<> AchievementUI::LoadTasks() {
     }
 }
 
-/// Coins and skins are won beside this page as well.
+/// Updates the tasks twice a second, since coins and skins can also be won outside this page.
 Task<> AchievementUI::FollowProgress() {
     for (;; co_await RealSeconds(.5)) RefreshTasks();
 }
@@ -143,7 +143,7 @@ void AchievementUI::RefreshTasks() {
 
 void AchievementUI::ShowRedPoint(const Args* args) { Get("AchiRedReportDotObj")->SetActive(args->Get<bool>()); }
 
-// ---- their points
+// ---- task points
 
 void AchievementUI::FlyPoints(const Args* args) {
     if (!args->Get<bool>()) return RefreshAchiPoint();

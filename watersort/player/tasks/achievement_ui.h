@@ -12,13 +12,12 @@
 
 namespace watersort {
 
-/// What the player has reached, as a page at home: his tasks with the boxes that their points open, what he has
-/// collected, and the ranks.
-/// Opened with the page's object and what turns the pages.
+/// A page at home with what the player has achieved: the tasks and the boxes for their points, the collection, and the
+/// ranks. Opened with the object of the page and the scroll view that contains the pages.
 class AchievementUI : public BaseUI {
 public:
     void Refresh() override;
-    /// Turns to what the player has collected, as soon as it is open.
+    /// Turns to the collection, as soon as the page is open.
     void ShowCollection(CollectionSide side);
 
 private:

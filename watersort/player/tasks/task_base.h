@@ -7,13 +7,13 @@
 
 namespace watersort {
 
-/// Its reward is to be earned, waits, or was collected.
+/// The reward of a task can't be collected yet, can be collected, or was collected.
 enum class TaskState { Start, WaitGet, Com };
 
-/// What is to be done, with its target in colour. Empty when there is no such task.
+/// Returns the description of a task, with its target in colour, or an empty string if there is no such task.
 std::string DescribeTask(int id);
 
-/// A row of a chain of tasks: how far it is, and what it brings.
+/// A task of a chain, with its progress and its rewards.
 class TaskBase {
 public:
     explicit TaskBase(const TaskConfig& row) : taskConfig(&row) {}
@@ -25,9 +25,10 @@ public:
     float TaskProV() const;
     bool CheckTaskCom() const;
 
-    /// What it gives at the moment.
+    /// Returns what the task would pay at the moment.
     std::vector<ComRewardData> Rewards() const;
-    /// Hands it out, with the points of the task. TaskControl::Collect sees to it that this happens once.
+    /// Pays the rewards and the points of the task. Only called by TaskControl::Collect, which ensures that this
+    /// happens once.
     void GetReward() const;
 
     const TaskConfig* taskConfig;

@@ -9,7 +9,7 @@
 namespace watersort {
 
 enum class TaskType {
-    ArchiPointTask = 100,  ///< the boxes that the points of all others open
+    ArchiPointTask = 100,  ///< the boxes that are opened with the points of all other tasks
     ComLevelTask,
     RankTask,
     VideoPlayTask,
@@ -44,12 +44,12 @@ struct TaskTypeConfig {
 };
 DESCRIBE(TaskTypeConfig, TaskTypeId, TaskRankIndex, TaskTypeName, TaskDescri, TaskIconName, TaskIconAtlasName)
 
-/// One task of a chain. Its number is its type x 1000 and its place in the chain.
+/// A task of a chain. Its id is its type x 1000 + its place in the chain.
 struct TaskConfig {
     int TaskID = 0;
     int TaskTarget = 0;
     int TaskPointV = 0;
-    std::vector<int> taskRewardTypes, taskRewadNums;  ///< belong together
+    std::vector<int> taskRewardTypes, taskRewadNums;  ///< type and amount of each reward; for skins, type and id
     std::string rewardIconName, rewardIconAtlaName;
 
     int UniqueID() const { return TaskID; }

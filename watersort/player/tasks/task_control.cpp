@@ -66,7 +66,7 @@ void TaskControl::OnInit() {
     const auto countSkin = Bind<&TaskControl::OnSkin>(this);
     SkinChanges::Instance().onWon.Remove(countSkin);
     SkinChanges::Instance().onWon.Add(countSkin);
-    // Progress of the time before there were tasks.
+    // Counts progress from saves without tasks.
     TaskData& data = Data();
     data.comulGetCoin = std::max(data.comulGetCoin, Purse::CurCoinNum());
     NoteRank(RankControl::Instance().CurPlayerRank());
@@ -86,7 +86,7 @@ void TaskControl::RecountSpecialLevels() {
         if (const LevelConfig* row = path.GetRealLvConfig(level)) Data().comSpecialLvNum += row->Difficult != 0;
 }
 
-// ---- what was done
+// ---- progress
 
 int TaskControl::Count(TaskType type) const {
     if (type == TaskType::ComLevelTask) return ReachedLevel() - 1;
@@ -116,14 +116,14 @@ void TaskControl::NoteRank(int rank) {
 
 // ---- the open tasks
 
-/// Opens the first row of the chain that is not collected yet, in the place of the one before it. A finished chain
-/// shows its last one.
+/// Opens the first task of a chain whose reward was not collected yet, and shows it in place of the previous one. A
+/// finished chain shows its last task.
 void TaskControl::InitTypeTasks(TaskType type) {
     if (type == TaskType::ArchiPointTask) return;
     const bool hasRanks = Features().isShowRank && !AdjustToolMono::Instance().isRemoveRankTask;
     if (type == TaskType::RankTask && !hasRanks) return;
     const EvdayRewardModel daily = ProcessControl::Instance().curDyProcessConfig.evdayRewardModel;
-    if (type == TaskType::SignTask && daily != EvdayRewardModel::EvDayCardReward) return;  // a wheel doesn't count
+    if (type == TaskType::SignTask && daily != EvdayRewardModel::EvDayCardReward) return;  // only the daily cards count
 
     const std::vector<const TaskConfig*> chain = ChainOf(type);
     if (chain.empty()) return;
@@ -164,7 +164,7 @@ bool TaskControl::CheckHaveNeedPopTipTask() const {
     return std::ranges::any_of(taskList, [](const auto& task) { return task.second.CheckTaskCom(); });
 }
 
-// ---- their rewards
+// ---- rewards
 
 TaskState TaskControl::StateOf(const TaskConfig& task) const {
     if (Has(Data().curGetTaskIds, task.TaskID)) return TaskState::Com;
@@ -199,7 +199,7 @@ const std::vector<int>& TaskControl::ShowItemList() {
     return showItemList;
 }
 
-// ---- boxes that points open
+// ---- boxes for task points
 
 const TaskConfig* TaskControl::ShownBox(int place) const {
     const std::vector<const TaskConfig*> boxes = ChainOf(TaskType::ArchiPointTask);
@@ -207,7 +207,7 @@ const TaskConfig* TaskControl::ShownBox(int place) const {
     return index < boxes.size() ? boxes[index] : nullptr;
 }
 
-/// The first one gives way to the next when it is open and the bar is full.
+/// Replaces the first box by the next one when it was opened and the bar is full.
 void TaskControl::MoveBoxesOn() {
     const int last = int(ChainOf(TaskType::ArchiPointTask).size()) - shownBoxes;
     const auto isFull = [this] { return Count(TaskType::ArchiPointTask) >= CurMaxArchPointV(); };
@@ -215,7 +215,7 @@ void TaskControl::MoveBoxesOn() {
         ++Data().achiBoxStartIndex;
 }
 
-/// Of the nearest box when there are not so many.
+/// Returns the points needed for a box. If there is no such box, uses the nearest one.
 int TaskControl::BoxTarget(int index) const {
     const std::vector<const TaskConfig*> boxes = ChainOf(TaskType::ArchiPointTask);
     return boxes.empty() ? 0 : boxes[size_t(std::clamp(index, 0, int(boxes.size()) - 1))]->TaskTarget;

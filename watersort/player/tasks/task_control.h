@@ -12,58 +12,61 @@
 
 namespace watersort {
 
-/// The long goals of the game. Each type of task is a chain of rows with higher and higher targets, of which one is
-/// open at a time. Whatever a player does for them is counted here:
+/// Manages the long-term tasks. Each type is a chain of tasks with increasing targets, of which one is open at a time.
+/// Code that notices progress adds it here:
 ///
 ///     TaskControl::Instance().AddCount(TaskType::GetTreasureTask);
 class TaskControl : public ControlBase<TaskControl>, public IControl {
 public:
     void OnInit() override;
 
-    // ---- what was done
+    // ---- progress
 
-    /// How far the player is with tasks of that type. For ranks less is better.
+    /// Returns the player's progress with a type of tasks. For ranks, less is better.
     int Count(TaskType type) const;
     bool IsReached(TaskType type, int target) const;
     void AddCount(TaskType type, int amount = 1) { SetCount(type, AddedTo(Count(type), amount)); }
-    /// Of the types that are counted here: levels and skins are counted by whoever has them.
+    /// Sets the progress. Has no effect on levels and skins, which are counted elsewhere.
     void SetCount(TaskType type, int count);
     void NoteRank(int rank);
 
     // ---- the open tasks
 
-    /// The rows of a type, each with a higher target than the one before.
+    /// Returns the tasks of a type, each with a higher target than the one before.
     static std::vector<const TaskConfig*> ChainOf(TaskType type);
 
-    /// Rows whose target is watched, by their number.
+    /// The open tasks, by their id.
     const std::map<int, TaskBase>& TaskList() const { return taskList; }
 
     bool CheckHaveComTask(TaskType type) const;
-    /// A reached one that the player has not been told of, or 0. The caller tells him and says so.
+    /// Returns the id of a reached task that the player hasn't been told about, or 0. The caller tells the player, and
+    /// then calls AddHaveComTipTask().
     int NextComTip() const;
     void AddHaveComTipTask(int id);
-    /// Home shows whether there are rewards to collect. Then nobody has to tell the player of them any more.
+    /// Updates the badge at home for rewards that can be collected. Since the badge tells the player about them, the
+    /// reached tasks no longer need a message.
     void CheckTaskRedPoint();
-    /// Any of them is reached, or a box can be opened.
+    /// Returns whether any task is reached or any box can be opened.
     bool CheckHaveNeedPopTipTask() const;
 
-    // ---- their rewards
+    // ---- rewards
 
     TaskState StateOf(const TaskConfig& task) const;
-    /// Pays a task that is reached, once, and goes on to the next of its chain. The points fly off from that place.
+    /// Pays the reward of a reached task once, and opens the next task of its chain. The points fly to their counter,
+    /// starting at `from`.
     bool Collect(const TaskConfig& task, Vec3 from);
 
-    /// The tasks as the screen shows them: first those with a reward, last the ends of chains.
+    /// Returns the tasks in the order of the screen: first those with a reward to collect, last the finished chains.
     const std::vector<int>& ShowItemList();
 
-    // ---- boxes that points open; four are shown
+    // ---- boxes for task points, of which four are shown
 
     static constexpr int shownBoxes = 4;
     int AchiBoxStartIndex() const { return Data().achiBoxStartIndex; }
-    /// None when there are not so many.
+    /// Returns nullptr if there is no such box.
     const TaskConfig* ShownBox(int place) const;
     int CurMaxArchPointV() const;
-    /// How full the bar across the four is.
+    /// Returns how full the bar across the four boxes is.
     float ArchPointVPro() const;
     Vec3 curArchiPointFlyStartPos{0};
 

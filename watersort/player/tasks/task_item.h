@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// A task in the list: how far it is, what it brings, and the button that collects it.
+/// A task in the list, with its progress, its reward and the button that collects it.
 class TaskItem : public PooledItem {
 public:
     void SetData(int id);

@@ -6,18 +6,18 @@
 
 namespace watersort {
 
-/// What the player has done for his tasks so far, as it is saved.
+/// The saved progress of the tasks.
 struct TaskData {
     int archPointV = 0;    ///< points of finished tasks
-    int comulGetCoin = 0;  ///< coins that were ever won
+    int comulGetCoin = 0;  ///< all coins ever won
     int getKeyTimes = 0;
     int getRaceFirstTimes = 0;
-    int maxTopRank = 0;  ///< the best one; 0: none yet
-    int signDay = 0;     ///< daily rewards
+    int maxTopRank = 0;  ///< best rank; 0: none yet
+    int signDay = 0;     ///< number of daily rewards
     int comSpecialLvNum = 0;
     int videoPlayTimes = 0;
-    std::vector<int> curGetTaskIds;  ///< those whose reward was collected
-    int achiBoxStartIndex = 0;       ///< of the boxes that points open: the first one shown
+    std::vector<int> curGetTaskIds;  ///< tasks whose reward was collected
+    int achiBoxStartIndex = 0;       ///< the first box shown on the bar of task points
 
     bool operator==(const TaskData&) const = default;
 };

@@ -10,7 +10,7 @@
 namespace watersort {
 
 namespace {
-constexpr float half = .5f;  ///< seconds for the way in, and for the way out
+constexpr float half = .5f;  ///< seconds to appear, and to disappear
 }
 
 void TipUI::InitializeComponent() {
@@ -20,7 +20,7 @@ void TipUI::InitializeComponent() {
 
 void TipUI::OnCreate() {
     Transform& place = Get("objPlace")->transform;
-    // At home the buttons of a page stand where a level has the edge of its bench.
+    // At home the message is higher, above the buttons of the pages.
     const float aboveButtons = UtilityHelper::LevelScreen() ? 0 : 170;
     place.SetAnchoredPosition({0, Banner::Instance().Room() + place.AnchoredPosition().y + aboveButtons});
     start = obj->transform.AnchoredPosition();
@@ -33,10 +33,10 @@ void TipUI::ShowText(const std::string& newText) {
     if (obj) UI_FadeOutShow();
 }
 
-// Also while the level stands still.
+// These animations also run while the game is paused.
 
 void TipUI::UI_FadeOutShow() {
-    const float read = std::clamp(float(text.size()) * .02f, .3f, 1.6f);  // long lines take longer
+    const float read = std::clamp(float(text.size()) * .02f, .3f, 1.6f);  // longer texts stay longer
     texTipContent->SetWords(text);
     KillTween(floating);
     obj->transform.SetAnchoredPosition(start);
@@ -47,7 +47,7 @@ void TipUI::UI_FadeOutShow() {
 }
 
 void TipUI::Leave() {
-    if (!obj) return CloseSelf();  // nobody has seen it yet
+    if (!obj) return CloseSelf();  // the template is still being loaded
     constexpr float end = 80;
     KillTween(floating);
     Sequence way;

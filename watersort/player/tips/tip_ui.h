@@ -8,12 +8,12 @@
 
 namespace watersort {
 
-/// A line that floats up over everything and goes by itself. There is one at a time: the latest.
+/// A short message that floats up above everything and disappears by itself. A new message replaces the previous one.
 class TipUI : public BaseUI {
 public:
     TipUI() : BaseUI(EUINode::UIMessage) {}
     void ShowText(const std::string& newText);
-    /// At once, but without a jerk.
+    /// Lets the message disappear immediately, with its animation.
     void Leave();
 
 private:

@@ -14,7 +14,8 @@
 namespace watersort {
 
 namespace {
-/// An unfinished tube, or with one in the hand an empty one if there is any. A single unfinished one leads nowhere.
+/// Taps a random unfinished tube, or an empty one if possible while a tube is lifted. Does nothing with a single
+/// unfinished tube, which has no useful target.
 void TapByChance(CupCtrl& board) {
     const Vessel* held = board.CurSelectCupItem();
     std::vector<int> unfinished, empty;
@@ -32,7 +33,7 @@ void TapByChance(CupCtrl& board) {
     board.Tap(cup);
 }
 
-/// Videos count as watched.
+/// Uses a hint. If there is none left, the video for one counts as watched.
 void FollowHint(TipItemControl& hint) {
     if (!hint.IsUnlock() || !hint.IsCanClickItem()) return;
     if (hint.CurHaveNum() == 0) hint.UseItemByAD();
@@ -51,7 +52,7 @@ void AutoPlay::Updata(float, float) {
     }
     const double now = Frame::Current().time;
     if (startTime < 0) startTime = lookTime = now;
-    if (now - lookTime > 1) {  // tapped all the time, the board never rests, which is when a level looks by itself
+    if (now - lookTime > 1) {  // a level only checks itself at rest, and constant taps prevent that
         lookTime = now;
         level.CheckCurLevelIsHaveWay();
     }

@@ -4,11 +4,10 @@
 
 namespace watersort {
 
-/// Plays by chance or follows the hints, for testers who want to see what levels do for a long time. It never runs in a
-/// release build.
+/// Plays randomly or follows the hints, for long tests. It never runs in a release build.
 class AutoPlay : public ControlBase<AutoPlay>, public IControl {
 public:
-    /// One tap, or a new start when the level takes too long.
+    /// Makes one tap, or restarts the level if it takes too long.
     void Updata(float seconds, float realSeconds) override;
 
 private:

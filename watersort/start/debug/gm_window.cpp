@@ -110,7 +110,7 @@ void GMWindow::DrawRandomPlay() {
     if (maxPassTime > 1000) tool.randomPassLevelMaxTime = float(maxPassTime) / 1000;
 }
 
-/// While the next one isn't announced yet.
+/// Changes the next season, as long as it isn't announced yet.
 void GMWindow::DrawSeason() {
     OnlineALevelCtrl& seasons = OnlineALevelCtrl::Instance();
     const std::optional<Season>& next = seasons.CurSeason();

@@ -10,7 +10,8 @@ namespace watersort {
 class GMWindow : public SingleClass<GMWindow> {
 public:
     void Draw();
-    /// Plays that level of the bead garden if the player is there, else of the path, whether he has reached it or not.
+    /// Plays a level, whether the player has reached it or not: of the bead garden if the player is there, otherwise of
+    /// the path.
     static void SkipLevel(int level);
 
 private:

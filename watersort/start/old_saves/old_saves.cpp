@@ -76,7 +76,7 @@ void TakeOver(const RaceData& old) {
     race.raceAiInfos = std::move(rivals);
 }
 
-// ---- what the player has
+// ---- props and skins
 
 void TakeOver(const PropData& old) {
     constexpr std::pair<ItemType, int PropData::*> counts[] = {{ItemType::Revoca, &PropData::revocItemNum},
@@ -86,7 +86,7 @@ void TakeOver(const PropData& old) {
                                                                {ItemType::RearrItem, &PropData::mixItemNum}};
     for (const auto& [type, count] : counts) {
         MainFunPropControl& prop = *MainFunUICtrl::Instance().Prop(type);
-        prop.CheckUnlockItem();  // which brings the first ones to those who have just met it
+        prop.CheckUnlockItem();  // this may already give the player some, which are deducted below
         prop.AddItemNum(old.*count - prop.CurHaveNum(), false);
     }
     Saved<TapItemManager>().data.showGuideTime = old.tapGuideShowT;
@@ -122,7 +122,7 @@ void ForEachOldSave(const Visit& visit) {
     visit(Saved<SkinUIManager>());
 }
 
-/// Waits until it is on the device. False when any of it could not be written.
+/// Saves everything and waits until it is written. Returns false if anything could not be written.
 bool SaveAll() {
     DataManagerPool& pool = DataManagerPool::Instance();
     pool.SaveData(true);

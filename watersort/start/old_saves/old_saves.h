@@ -9,9 +9,10 @@
 
 namespace watersort {
 
-// The first editions saved in other records than today. They are read as far as they are still of use.
+// The save records of the first editions. Their data is transferred to the current records, as far as it is still
+// useful.
 
-/// One of those records. It stays as it is until what has taken it over is safely saved; then it goes.
+/// A manager for one of these records. The record is kept until its data is safely saved elsewhere, and then deleted.
 template <Described Record>
 class OldSaveManager : public RecordManager<Record> {
 public:
@@ -78,7 +79,7 @@ public:
 };
 
 struct SkinData {
-    std::string alreadyUnLockSkinInfo;  ///< their numbers, parted by "_"
+    std::string alreadyUnLockSkinInfo;  ///< ids, separated by "_"
     int curUseBgSkinId = 0, curUseCupSkinId = 0, curUseHeadSkinId = 0, curUseHeadFrameSkinId = 0;
 };
 DESCRIBE(SkinData, alreadyUnLockSkinInfo, curUseBgSkinId, curUseCupSkinId, curUseHeadSkinId, curUseHeadFrameSkinId)
@@ -88,7 +89,7 @@ public:
     SkinManager() : OldSaveManager("SkinManager") {}
 };
 
-/// Until the next video that brings coins.
+/// Time until the next video for coins.
 struct SkinUIData {
     int curTimeDown = 0;
     std::string lastTimestampStr;
@@ -100,10 +101,10 @@ public:
     SkinUIManager() : OldSaveManager("SkinUIManager") {}
 };
 
-/// Brings what there is of them into today's records.
+/// Transfers the data of all old records to the current ones.
 void TakeOverOldSaves();
 
-/// Does so with each start, before anybody looks at these.
+/// Calls TakeOverOldSaves at each start, before the other controllers use the current records.
 class OldSaveControl : public ControlBase<OldSaveControl>, public IControl {
     void OnInit() override { TakeOverOldSaves(); }
 };
