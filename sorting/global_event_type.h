@@ -4,15 +4,15 @@
 
 namespace sorting {
 
-/// The game's own messages beside those of the framework.
+/// The game's own messages, in addition to those of the framework.
 struct GlobalEventType : framework::GlobalEventType {
     static constexpr Name MoneyChange = "MoneyChange";          ///< the player has more or fewer coins
-    static constexpr Name LevelLoadFinish = "LevelLoadFinish";  ///< a level stands there
-    static constexpr Name SetTitle = "SetTitle";                ///< bool: a level begins, or is over. None: no level
-    static constexpr Name ClickFridge = "ClickFridge";          ///< the doors open
-    static constexpr Name SetTips = "SetTips";                  ///< a row is full
-    static constexpr Name OnGuideUpdate = "OnGuideUpdate";      ///< another step of the lesson, or its end
-    static constexpr Name Success = "Success";                  ///< the closet is put away
+    static constexpr Name LevelLoadFinish = "LevelLoadFinish";  ///< a level has been built
+    static constexpr Name SetTitle = "SetTitle";                ///< bool: a level starts or has ended; empty: no level
+    static constexpr Name ClickFridge = "ClickFridge";          ///< the doors of the closet open
+    static constexpr Name SetTips = "SetTips";                  ///< a thing completes a row
+    static constexpr Name OnGuideUpdate = "OnGuideUpdate";      ///< a lesson goes on to another step, or ends
+    static constexpr Name Success = "Success";                  ///< the level is completed
 };
 
 }  // namespace sorting

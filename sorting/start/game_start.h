@@ -7,7 +7,7 @@ namespace sorting {
 
 class GameStart : public GameStartOf<LoadingUI, ProcedurePreLoad, ProcedureStarGame> {
     bool ReadTables() override;
-    /// Who asks for a level has it at once.
+    /// There is none if the game is opened at a certain level, so that the level appears at once.
     bool HasLoadingScreen() const override;
     void RegisterLogicCtr() override;
 };

@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// The first screen. It goes when its bar is full and the closet stands behind it.
+/// The first screen. It closes when its bar is full and the closet behind it is ready.
 class LoadingUI : public BaseUI {
 public:
     LoadingUI() : BaseUI(EUINode::UITip) { CloseAnim = EUIAnim::FadeOut; }

@@ -20,7 +20,7 @@
 namespace sorting {
 
 namespace {
-/// The shed first waits until somebody asks for vibration. There is one switch for all games.
+/// Switches vibration off at the first start of this game, until the player wants it. All games share the setting.
 void SetUpFirstGame() {
     constexpr SavedVariable<int> isSetUp{"UserFirstSetUpGame"};
     if (isSetUp.Get() != 0) return;

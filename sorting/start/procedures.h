@@ -5,12 +5,12 @@
 
 namespace sorting {
 
-/// Nothing has to be fetched before the first screen.
+/// The step before the game runs. Nothing has to be downloaded for the first screen.
 class ProcedurePreLoad : public ProcedureBase {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
 };
 
-/// The game runs.
+/// The state in which the game runs.
 class ProcedureStarGame : public ProcedureRunning {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
     void OnLeave(Fsm<ProcedureManager>& fsm, bool isShutdown) override;

@@ -39,7 +39,7 @@ namespace sorting {
 
 namespace {
 
-/// Empty, for trials.
+/// An empty screen for experiments.
 class GameCollectionTestUI : public BaseUI {};
 
 void RegisterScreens() {
@@ -87,7 +87,7 @@ void RegisterSaveManagers() {
     RegisterSave<RankManager>();
 }
 
-/// New looks between two levels, if there are any.
+/// Opens the try-out or the shop between two levels. Returns false if there is nothing to offer.
 bool OfferLooks() {
     switch (SkinControl::Instance().CheckTryoutAndShopSkin()) {
         case SkinControl::Offer::Tryout: UIModule::Show<TryoutUI>(); return true;

@@ -3,11 +3,11 @@
 
 namespace sorting {
 
-// What the game consists of. Each new screen, component, save manager and controller is one line here.
+// The parts of the game. Each new screen, component, save manager and controller is one line here.
 
-/// Once, before the game is opened.
+/// Called each time the game starts, before its scene is built.
 void RegisterGame();
-/// With each start of the game, in the order in which they begin.
+/// Called later at each start, once the tables are loaded. The controllers start in the order in which they are listed.
 void RegisterControllers();
 
 }  // namespace sorting

@@ -9,7 +9,7 @@ namespace sorting {
 Compartment::Compartment(GridType type, Cell cells, int hang)
     : type(type), cells(cells), hang(hang), filled(size_t(cells.x * cells.y * cells.z), -1) {}
 
-// ---- what lies there
+// ---- content
 
 bool Compartment::IsFull() const { return std::ranges::find(filled, -1) == filled.end(); }
 
@@ -34,7 +34,7 @@ std::vector<Cell> Compartment::Footprint(Cell at, const ThingSize& size) const {
     return footprint;
 }
 
-// ---- coming in
+// ---- putting things in
 
 bool Compartment::CanStand(Cell at, const ThingSize& size) const {
     if (Hangs(type) && size.hang > hang) return false;
@@ -63,7 +63,7 @@ std::vector<int> Range(int first, int last, bool isRising) {
 std::optional<Cell> Compartment::PlaceNear(Cell column, const ThingSize& size, Cell start) const {
     const auto [wide, high, deep, length] = SizeIn(type, size);
 
-    // Whoever swipes away from where he began wants things to close up behind the finger.
+    // Tries the places in such an order that things close up towards the start of the swipe, without gaps.
     const bool fromLeft = start.x < column.x;
     const bool fromRight = start.x > column.x;
     const bool fromFront = start.z < column.z;
@@ -115,7 +115,7 @@ void Compartment::Fill(const Stored& thing, int id) {
         if (HasCell(cell)) filled[Index(cell)] = id;
 }
 
-// ---- going out
+// ---- taking things out
 
 std::optional<int> Compartment::TopOfPile(int id) const {
     const Stored* thing = Find(id);
@@ -142,12 +142,12 @@ void Compartment::Clear() {
     std::ranges::fill(filled, -1);
 }
 
-// ---- tidiness
+// ---- rows and tidying
 
 bool Compartment::IsRowNeighbour(const Stored& thing, Cell direction) const {
     const Cell next{direction.x * thing.size.wide, 0, direction.z * thing.size.deep};
     for (const Cell cell : Footprint(thing.at + next, thing.size)) {
-        if (!HasCell(cell)) return true;  // a wall closes it as well
+        if (!HasCell(cell)) return true;  // a wall closes the row too
         const Stored* other = At(cell);
         if (!other) return false;
         const bool isBeside = other->at.x != thing.at.x;
@@ -183,7 +183,8 @@ std::vector<Stored> Compartment::Tidy() {
 
 namespace {
 
-/// So many more of this size find room: one walk from the floor up is enough, since nothing falls later.
+/// Counts how many more things of this size fit. One pass from the floor up is enough, since a thing only supports what
+/// is above it.
 int CountRoom(Compartment compartment, const ThingSize& size) {
     int count = 0;
     for (int y = 0; y < compartment.cells.y; ++y)

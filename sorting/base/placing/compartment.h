@@ -8,60 +8,62 @@ namespace sorting {
 
 /// A thing in a compartment. Its place is that of its first cell: left, lowest, front.
 struct Stored {
-    int id = 0;    ///< of this very thing
-    int kind = 0;  ///< alike things have the same
+    int id = 0;    ///< unique for each thing
+    int kind = 0;  ///< the same for all things of one kind
     ThingSize size;
     Cell at;
 };
 
-/// What lies in a compartment, and the rules by which things come in and go out. Things keep their direction, fill
-/// their cells, and stand on the floor or on others; one that hangs on a hook fills that cell alone.
+/// The content of a compartment, and the rules for putting things in and taking them out. Things can't be turned. They
+/// fill all their cells and stand on the floor or on other things, but on a hook each fills only one cell.
 class Compartment {
 public:
     Compartment() = default;
     Compartment(GridType type, Cell cells, int hang = 1);
 
     GridType type = GridType::None;
-    Cell cells;    ///< how many there are each way
-    int hang = 1;  ///< the longest thing that can hang there
+    Cell cells;    ///< number of cells in each direction
+    int hang = 1;  ///< greatest length of a thing that can hang there, in cells
 
-    // ---- what lies there
+    // ---- content
 
     const std::vector<Stored>& Things() const { return things; }
     bool IsEmpty() const { return things.empty(); }
     bool IsFull() const;
     bool HasCell(Cell cell) const;
-    /// The thing that fills a cell; none when it is free or there is no such cell.
+    /// Returns the thing that fills a cell, or nullptr if the cell is free or doesn't exist.
     const Stored* At(Cell cell) const;
     const Stored* Find(int id) const;
     /// All cells that a thing of this size would fill.
     std::vector<Cell> Footprint(Cell at, const ThingSize& size) const;
 
-    // ---- coming in
+    // ---- putting things in
 
-    /// Free cells, something firm below, and for what hangs enough length.
+    /// Whether a thing fits there: its cells are free, it has support below, and if it hangs, it isn't too long.
     bool CanStand(Cell at, const ThingSize& size) const;
-    /// Where a thing comes to lie that is dropped on a column: as low as it can, covering that column, at first with
-    /// its middle and otherwise towards the place where the swipe began. It doesn't climb above the layer that was
-    /// aimed at by more than its own height.
+    /// Returns where a thing lands when it is dropped on a column: as low as possible, and covering the column,
+    /// preferably with its middle and otherwise towards the start of the swipe. Returns nullopt if there is no such
+    /// place, or if it is the thing's own height or more above the layer aimed at.
     std::optional<Cell> PlaceFor(Cell aim, const ThingSize& size, Cell swipeStart = noSwipe) const;
     static constexpr Cell noSwipe{0, 0, 6};
     void Put(const Stored& thing);
-    /// The first one from the floor up, from the back to the front, from left to right; none when there is no room.
+    /// Returns the first place where a thing fits, from the floor up, from back to front and from left to right.
     std::optional<Cell> FirstPlace(const ThingSize& size) const;
 
-    // ---- going out
+    // ---- taking things out
 
-    /// What can be taken when somebody reaches for a thing: the uppermost of its pile, if all above it are alike.
+    /// Returns the thing that is taken when the player touches this one: the top of its pile. Returns nullopt if a
+    /// thing of another kind lies on it.
     std::optional<int> TopOfPile(int id) const;
     void Take(int id);
     void Clear();
 
-    // ---- tidiness
+    // ---- rows and tidying
 
-    /// From wall to wall, or from front to back, stands a row of equal ones.
+    /// Whether a thing completes a row: aligned things or walls adjoin it on the left and right or, unless it hangs, in
+    /// front and behind.
     bool ClosesRow(int id) const;
-    /// Packs everything anew, the largest first, from the back to the front. Returns what finds no place any more.
+    /// Repacks all things, the largest first, from back to front. Returns those that no longer fit.
     std::vector<Stored> Tidy();
 
 private:
@@ -74,7 +76,7 @@ private:
     std::vector<int> filled;  ///< ids by cell; -1: free
 };
 
-/// Whether more of what still waits would find room if the compartment were tidied. Nothing may fall out of it.
+/// Whether tidying would make room for more things of the waiting sizes without pushing any out.
 bool TidyingHelps(const Compartment& compartment, const std::vector<ThingSize>& waiting);
 
 }  // namespace sorting

@@ -6,9 +6,9 @@ namespace sorting {
 
 namespace {
 
-constexpr float besideEdge = .8f;  ///< cells
+constexpr float besideEdge = .8f;  ///< in cells
 
-/// The column in which a point lies, or the next one when it is just outside.
+/// Returns the column of a point, or the nearest one if the point is slightly outside.
 std::optional<Cell> ColumnAt(const Compartment& compartment, float x, float z) {
     const Cell& cells = compartment.cells;
     if (x < -besideEdge || z < -besideEdge || x > float(cells.x) + besideEdge || z > float(cells.z) + besideEdge)
@@ -16,14 +16,14 @@ std::optional<Cell> ColumnAt(const Compartment& compartment, float x, float z) {
     return Cell{std::clamp(int(std::floor(x)), 0, cells.x - 1), 0, std::clamp(int(std::floor(z)), 0, cells.z - 1)};
 }
 
-/// Where the ray passes a plane across the given axis.
+/// Returns the point where the ray crosses a plane perpendicular to the given axis.
 std::optional<Vec3> Meet(const Ray& ray, int axis, float place) {
     if (std::abs(ray.direction[axis]) < 1e-4f) return std::nullopt;
     const float distance = (place - ray.origin[axis]) / ray.direction[axis];
     return distance > 0 ? std::optional(ray.At(distance)) : std::nullopt;
 }
 
-/// With the uppermost thing that stands there.
+/// Returns a column and the topmost thing on it.
 std::optional<Touched> OnColumn(const Compartment& compartment, std::optional<Cell> column) {
     if (!column) return std::nullopt;
     Touched touched{*column, -1, *column, true};
@@ -32,7 +32,7 @@ std::optional<Touched> OnColumn(const Compartment& compartment, std::optional<Ce
     return touched;
 }
 
-/// Rails are seen from the front, racks from above: one looks at the row of hooks or bars.
+/// Rails are seen from the front and racks from above, so the ray is followed to the plane of their hooks or bars.
 std::optional<Touched> TouchHanging(const Compartment& compartment, const Ray& ray) {
     const auto length = float(compartment.hang);
     const bool isRail = compartment.type == GridType::Tops;
@@ -45,11 +45,11 @@ std::optional<Touched> TouchHanging(const Compartment& compartment, const Ray& r
 
 std::optional<Touched> Touch(const Compartment& compartment, const Ray& ray) {
     if (Hangs(compartment.type)) return TouchHanging(compartment, ray);
-    if (ray.direction.y >= 0) return std::nullopt;  // a high one, while it opens, is seen from below
+    if (ray.direction.y >= 0) return std::nullopt;  // a high compartment is seen from below while it opens
     const auto floor = Meet(ray, 1, 0);
     const auto onFloor = floor ? ColumnAt(compartment, floor->x, floor->z) : std::nullopt;
 
-    // The first thing on the way down.
+    // Finds the first thing along the ray.
     constexpr float step = .1f;
     const auto top = Meet(ray, 1, float(compartment.cells.y));
     const Vec3 way = glm::normalize(ray.direction) * step;

@@ -4,15 +4,15 @@
 
 namespace sorting {
 
-/// What a finger meets in a compartment.
+/// The part of a compartment that is under a finger.
 struct Touched {
-    Cell column;       ///< the one below the finger
-    int thing = -1;    ///< that lies there; -1: the bare floor
-    Cell floorColumn;  ///< where the floor would be met behind everything
+    Cell column;       ///< under the finger
+    int thing = -1;    ///< id of the thing there; -1: none
+    Cell floorColumn;  ///< where the ray would hit the floor if there were no things
     bool isFloorSeen = false;
 };
 
-/// The ray is given in the compartment's own cells. A finger that is a little beside the compartment means its edge.
+/// Finds what a ray hits. The ray is given in cells of the compartment. Slightly outside, it hits the nearest edge.
 std::optional<Touched> Touch(const Compartment& compartment, const Ray& ray);
 
 }  // namespace sorting

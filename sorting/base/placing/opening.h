@@ -4,13 +4,13 @@
 
 namespace sorting {
 
-/// How a compartment comes towards the player, and from where he looks into it.
+/// How a compartment opens, and where the camera stands to look into it.
 struct Opening {
     Vec3 move{0};
     float tip = 0;
-    Vec3 eye{0};         ///< from its place, beside the half of its width
-    float byHeight = 0;  ///< the eye also rises with this share of the height
-    float tilt = 0;      ///< so far he looks down
+    Vec3 eye{0};         ///< position of the camera, from the middle of the lower front edge
+    float byHeight = 0;  ///< share of the compartment's height that is added to the camera's
+    float tilt = 0;      ///< degrees by which the camera looks down
 };
 const Opening& OpeningOf(GridType type);
 

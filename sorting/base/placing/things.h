@@ -6,14 +6,14 @@
 
 namespace sorting {
 
-/// What a compartment is: a drawer, a rail with hooks, a rack that slides out, an open shelf.
+/// Kinds of compartments: drawer, rail with hooks, rack that slides out, open shelf.
 enum class GridType { Drawer, Tops, Bottoms, Open, None };
 constexpr NameTable<GridType, 5> NamesOf(GridType) {
     using enum GridType;
     return {{{Drawer, "Drawer"}, {Tops, "Tops"}, {Bottoms, "Bottoms"}, {Open, "Open"}, {None, "None"}}};
 }
 
-/// Where a thing can go: it lies, hangs on a hook, hangs in a rack, or lies as well as it hangs.
+/// Where a thing can go: it lies, hangs on a hook, hangs in a rack, or can both lie and hang on a hook.
 enum class ItemType { Simple, Tops, Bottoms, Simple_Top, Gold, None };
 constexpr NameTable<ItemType, 6> NamesOf(ItemType) {
     using enum ItemType;
@@ -25,7 +25,7 @@ constexpr NameTable<ItemType, 6> NamesOf(ItemType) {
              {None, "None"}}};
 }
 
-/// Things hang there; in all other places they lie.
+/// Whether things hang in such a compartment. In all others they lie.
 constexpr bool Hangs(GridType type) { return type == GridType::Tops || type == GridType::Bottoms; }
 
 constexpr bool Takes(GridType grid, ItemType item) {
@@ -45,7 +45,7 @@ struct Cell {
     Cell operator+(const Cell& other) const { return {x + other.x, y + other.y, z + other.z}; }
 };
 
-/// The room that a thing takes, in cells.
+/// The size of a thing, in cells.
 struct ThingSize {
     int wide = 1, high = 1, deep = 1;
     int hang = 1;  ///< its length when it hangs
@@ -53,7 +53,7 @@ struct ThingSize {
     int Cells() const { return wide * high * deep; }
 };
 
-/// What a thing fills there: on a hook one cell, however large it is.
+/// Returns the size that a thing takes up in such a compartment. On a hook it always fills one cell.
 constexpr ThingSize SizeIn(GridType grid, const ThingSize& size) {
     return grid == GridType::Tops ? ThingSize{1, 1, 1, size.hang} : size;
 }

@@ -11,7 +11,7 @@
 namespace sorting {
 
 namespace {
-constexpr int setDown = 20050, putBack = 20060, rowFull = 20130, passed = 20140;  ///< the variants follow, from 1
+constexpr int setDown = 20050, putBack = 20060, rowFull = 20130, passed = 20140;  ///< base numbers of the variants
 
 struct Heard : SingleClass<Heard> {
     int lastPutBack = 1;

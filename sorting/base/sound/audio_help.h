@@ -9,31 +9,31 @@ enum class Sound {
     Garden = 2,
     DoorOpen = 2001,
     DoorShut = 2002,
-    TakeOut = 2003,  ///< a drawer comes out
-    PutIn = 2004,    ///< and goes home
-    Done = 2007,     ///< everything in its place
+    TakeOut = 2003,  ///< a compartment opens
+    PutIn = 2004,    ///< a compartment closes
+    Done = 2007,     ///< the result of a level is shown
     Coins = 2008,
     Click = 2009,
     SlidingShut = 2010,
     SlidingOpen = 2011,
     Refused = 2012,
-    Petals = 2015,  ///< they rise before the tidy closet
+    Petals = 2015,  ///< petals rise in front of the tidy closet
 };
 
 struct AudioHelp {
-    /// Every button is heard. What else is touched says so itself.
+    /// Makes every button play a click. Other things that can be touched play their own sounds.
     static void ListenToButtons();
 
     static void Play(Sound sound);
     static void PlayClickAudio() { Play(Sound::Click); }
 
-    /// A thing stands in its place: the notes climb, and go down again at the eighth. `number` counts from 0.
+    /// Plays a note for a thing put away. The notes rise up to the eighth and then fall. `number` counts from 0.
     static void PlayFangzhiAudio(int number);
-    /// A thing lies in its basket again: any but the last one heard.
+    /// Plays a random sound for a thing that is back in its basket, never the same one twice in a row.
     static void PlayNaqiAudio();
-    /// A row is full: the notes climb, then the highest two take turns. `number` counts from 0.
+    /// Plays a note for a full row. The notes rise, and then the highest two alternate. `number` counts from 0.
     static void PlayRowAudio(int number);
-    /// A rival is left behind: the higher, from 0 to 1, the further the player has come.
+    /// Plays a note for a rival who was passed. `way` is the share of the climb, from 0 to 1; the note rises with it.
     static void PlayPassedAudio(float way);
 };
 

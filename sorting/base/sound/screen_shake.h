@@ -7,7 +7,7 @@ namespace sorting {
 /// How strongly a phone vibrates.
 enum class ShakeType { Low, Middle, High };
 
-/// Players feel it who have switched that on. It takes as long as suits its strength, or so many milliseconds.
+/// Vibrates if the player has switched vibration on. By default the duration depends on the strength.
 inline void ScreenShake(ShakeType type, int milliseconds = 0) {
     constexpr int usual[] = {20, 40, 60};
     SDKToolManager::Instance().VibrateStatic_Override(milliseconds > 0 ? milliseconds : usual[int(type)], int(type));

@@ -9,7 +9,7 @@ namespace sorting {
 
 ProcessControl::ProcessControl() {
     Choose(TestGroup(ABTestRunTime::SetAB()));
-    // When ads come between levels; the log says what is planned for this player.
+    // Logs the online setting that says when this player gets ads between levels.
     CLog::LogByColor("FF0000", "configStr = " + AppInfoManager::GetOnlineConfigParams("NET_chapingcelue"));
 }
 

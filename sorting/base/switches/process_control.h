@@ -6,7 +6,7 @@
 
 namespace sorting {
 
-/// Which row of ChannelProcedureConfig is in force on a platform, by the player's test group.
+/// The row of ChannelProcedureConfig that a platform uses, for each test group.
 struct ChannelConfig {
     int id = 0;
     int noAB = 0, channelA = 0, channelB = 0, channelC = 0;
@@ -15,7 +15,7 @@ struct ChannelConfig {
 };
 DESCRIBE(ChannelConfig, id, noAB, channelA, channelB, channelC)
 
-/// The features that run; 1 is on.
+/// Feature switches; 1 is on.
 struct ChannelProcedureConfig {
     int id = 0;
     int IsFridge = 0, InsertRule = 0, IsAddSliding = 0, IsNewMoveRule = 0, IsNewEntityPos = 0, IsNewGuideStep = 0;
@@ -35,15 +35,15 @@ public:
     ProcessControl();
     void Choose(TestGroup group);
 
-    /// The lessons teach one thing each, and the first level ends by its button.
+    /// Three short lessons replace the long one, and the player ends the first level with a button.
     bool IsNewGuideStep() const { return row.IsNewGuideStep == 1; }
     /// New looks are tried on first and offered afterwards.
     bool IsNewShopRule() const { return row.IsNewShopRule == 1; }
     /// Hard closets have a locked spare drawer.
     bool IsLockGrid() const { return row.IsLockGrid == 1; }
-    /// Surprises spin in their row.
+    /// Surprise offers in the shop already spin before they are bought.
     bool IsDrawDirectly() const { return row.IsDrawDirectly == 1; }
-    /// Where a video is offered, the plain button comes later.
+    /// If the player can watch a video for more coins, the button without a video appears later.
     bool IsNextBtnDelay() const { return row.IsNextBtnDelay == 1; }
 
 private:

@@ -9,7 +9,7 @@
 
 namespace sorting {
 
-/// Which closet a level plays.
+/// The closet that belongs to a level.
 struct LevelConfig {
     int id = 0, FridgeID = 0, SceneType = 0;
 
@@ -17,17 +17,17 @@ struct LevelConfig {
 };
 DESCRIBE(LevelConfig, id, FridgeID, SceneType)
 
-/// A closet with its baskets. Lists hold numbers parted by commas: see ClosetPlan.
+/// A closet with its baskets. ClosetPlan reads its lists, which contain numbers separated by commas.
 struct ClosetConfig {
     int id = 0;
-    float OneStarProgress = 0, TwoStarProgress = 0;  ///< so many things are worth a star, or two
+    float OneStarProgress = 0, TwoStarProgress = 0;  ///< things that are needed for one star, and for two
     int RewardGold = 0;
     std::string Fridge;
     std::vector<std::string> Grids;
     std::string BoardId;
     std::vector<std::string> Board, Chain, ItemGroups;
     std::vector<int> InitItems;
-    int ClosetID = 0, SceneID = 0;  ///< its own dress and room; 0: those that the player has chosen
+    int ClosetID = 0, SceneID = 0;  ///< skins of closet and room; 0: those chosen by the player
     std::vector<std::string> LimitChallenges;
 
     int UniqueID() const { return id; }
@@ -39,8 +39,8 @@ DESCRIBE(ClosetConfig, id, OneStarProgress, TwoStarProgress, RewardGold, Fridge,
 struct ClosetGridConfig {
     float id = 0;
     int GridSizeX = 0, GridSizeY = 0, GridSizeZ = 0;
-    int GridHeight = 0;                ///< length of what can hang there
-    std::string CenterPos, CenterRot;  ///< move and turn the camera that looks into it
+    int GridHeight = 0;                ///< greatest length of a thing that can hang there, in cells
+    std::string CenterPos, CenterRot;  ///< offset and rotation of the camera that looks into it
     std::string GridModel;
     sorting::GridType GridType = GridType::Drawer;
 
@@ -48,10 +48,10 @@ struct ClosetGridConfig {
 };
 DESCRIBE(ClosetGridConfig, id, GridSizeX, GridSizeY, GridSizeZ, GridHeight, CenterPos, CenterRot, GridModel, GridType)
 
-/// A shape of closets.
+/// A shape of closet.
 struct WardrobeConfig {
     int id = 0;
-    std::vector<float> Height;  ///< where storage boxes stand
+    std::vector<float> Height;  ///< heights of the storage boxes, or a single one for all
     float pivotX = 0;
     std::string InitCameraPos, InitCameraRot;
 
@@ -59,10 +59,11 @@ struct WardrobeConfig {
 };
 DESCRIBE(WardrobeConfig, id, Height, pivotX, InitCameraPos, InitCameraRot)
 
-// The levels and closets in force.
+// The current tables of levels and closets.
 const ConfigTable<LevelConfig>& LevelTable();
 const ConfigTable<ClosetConfig>& ClosetTable();
-/// Content that has come while the game runs brings other closets. The one that stands there stays.
+/// Adds closets from content that arrives while the game runs; they replace those with the same number. The closet of
+/// the current level stays as it is.
 void LevelConfigLoadFinish(const ResourcesInfo& content);
 
 }  // namespace sorting

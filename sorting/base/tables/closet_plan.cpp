@@ -19,7 +19,7 @@ std::vector<float> ReadNumbers(std::string_view text) {
 
 namespace {
 
-/// Calls add(numbers) for each entry that has as many as it should.
+/// Calls add(numbers) for each entry with the right number of values, and logs an error for the others.
 template <class Add>
 void ReadEntries(const std::vector<std::string>& entries, size_t least, size_t most, std::string_view fault,
                  const Add& add) {

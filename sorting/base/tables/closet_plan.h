@@ -8,7 +8,7 @@ namespace sorting {
 struct ClosetPlan {
     struct Grid {
         int kind;
-        int number;  ///< among those of its kind, from 1
+        int number;  ///< counts the compartments of this kind, from 1
         Vec3 place;
         bool isLocked;
     };
@@ -18,20 +18,20 @@ struct ClosetPlan {
     };
     struct Basket {
         int group, item, count;
-        int number;  ///< among those of its group, from 1
+        int number;  ///< counts the baskets of this group, from 1
     };
     int fridge = 0;
     std::vector<Grid> grids;
     std::vector<Board> boards;
     std::string boardModel;
     std::vector<Basket> baskets;
-    int chain = 0;  ///< the model of its lock; 0: nothing is locked
+    int chain = 0;  ///< number of the lock's model; 0: nothing is locked
 
-    /// What can't be understood is left out, with a line.
+    /// Skips entries that can't be read, and logs an error for each.
     static ClosetPlan Read(const ClosetConfig& row);
 };
 
-/// "1,2.5,-3"; none when one of them is no number.
+/// Reads a list such as "1,2.5,-3". Returns an empty list if one of its parts isn't a number.
 std::vector<float> ReadNumbers(std::string_view text);
 
 }  // namespace sorting

@@ -26,7 +26,7 @@ DESCRIBE(ItemInitialPosSO, keys, LevelInitialItemInfo)
 
 namespace {
 
-/// The value that stands at the place of the key.
+/// Returns the value with the same index as the key, or nullptr.
 template <class Value, class Key>
 const Value* Find(const std::vector<Key>& keys, const std::vector<Value>& values, const Key& key) {
     const auto place = size_t(std::ranges::find(keys, key) - keys.begin());

@@ -8,7 +8,7 @@
 
 namespace sorting {
 
-/// A place as tables and saves write it.
+/// A position as it is written in tables and saves.
 struct SerializableVector3 {
     float x = 0, y = 0, z = 0;
 
@@ -18,14 +18,14 @@ struct SerializableVector3 {
 };
 DESCRIBE(SerializableVector3, x, y, z)
 
-/// How the things of one kind lie in their basket, from the bottom up, seen from the middle of its floor.
+/// How the things of one kind lie in their basket, from the bottom up. Positions start from the middle of its floor.
 struct ItemGroupInfo {
-    float size = 1;  ///< compared with that in the closet
+    float size = 1;  ///< relative to the size in the closet
     std::vector<SerializableVector3> LocalPosArray, localRotArray;
 };
 DESCRIBE(ItemGroupInfo, size, LocalPosArray, localRotArray)
 
-/// Things of one look that stand in a closet from the start.
+/// Where things of one look stand in a compartment from the start.
 struct GridItemPosInfo {
     std::string GridUid;
     std::vector<SerializableVector3> InitPos;
@@ -37,9 +37,9 @@ struct InitItemInfo {
 };
 DESCRIBE(InitItemInfo, itemId, gridItemPosInfo)
 
-/// None, with a line, when nobody has laid out that basket.
+/// Returns how things lie in a basket. Logs an error and returns nullptr if the table doesn't contain the basket.
 const ItemGroupInfo* BasketLayout(int group);
-/// Empty for most levels.
+/// Returns the things that stand in the closet of a level from the start. Most levels have none.
 const std::vector<InitItemInfo>& InitialItems(int tableLevel);
 
 }  // namespace sorting

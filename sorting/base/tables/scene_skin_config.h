@@ -8,12 +8,12 @@ namespace sorting {
 
 enum class SceneSkinType { Closet = 0, Room = 1, Treasure = 2 };
 
-/// A dress for the closet, or a room around it.
+/// A skin for the closet (a dress) or for the room around it.
 struct SceneSkinConfig {
     int id = 0;
     std::string ImgPath, AtlasName, ResPath;
     int type = 0;
-    std::string Color;  ///< of the level's name before this room
+    std::string Color;  ///< outline of the level's name in front of this room
     int price = 0;
 
     int UniqueID() const { return id; }

@@ -9,13 +9,13 @@ namespace sorting {
 
 /// The game's values; content/sorting/tables/README.md explains them.
 struct SettingConfig {
-    int InsertCD = 240;  ///< after so many seconds without an ad one is due
+    int InsertCD = 240;  ///< seconds without an ad until the next one is due
     int EvaluateLevel = 0;
     std::vector<int> RewardLevelArr;
     int DefaultClosetID = 0, DefaultSceneID = 0;
     int InterstReward = 0;
-    std::vector<int> RewardProgress;     ///< percent of the next dress, by stars
-    std::vector<int> SettleRewardLevel;  ///< the dresses in this order
+    std::vector<int> RewardProgress;     ///< progress towards the next dress in percent, by stars
+    std::vector<int> SettleRewardLevel;  ///< the dresses in the order in which they are won
     int TryoutLevel = 0;
     int OriginalPrice = 0, DiscountPrice = 0;
 };

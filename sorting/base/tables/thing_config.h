@@ -6,11 +6,11 @@
 
 namespace sorting {
 
-/// A kind of thing, whatever it looks like.
+/// A kind of thing, independent of its look.
 struct ThingConfig {
     int id = 0;
     int wide = 1, high = 1, deep = 1, hang = 1;
-    std::string basket;  ///< the model that it comes in
+    std::string basket;  ///< name of the basket's model
 
     int UniqueID() const { return id; }
     ThingSize Size() const { return {wide, high, deep, hang}; }
@@ -20,11 +20,11 @@ DESCRIBE(ThingConfig, id, wide, high, deep, hang, basket)
 /// One look of a kind of thing.
 struct ShopItemConfig {
     int id = 0;
-    std::string ImgPath, ResPath;  ///< its picture and its model
+    std::string ImgPath, ResPath;  ///< its image and its model
     sorting::ItemType ItemType = ItemType::Simple;
     std::string AniResPath;
     int Prize = 1;       ///< its gold in treasure levels
-    int skinNumber = 0;  ///< the kind
+    int skinNumber = 0;  ///< its kind, a row of ThingConfig
 
     int UniqueID() const { return id; }
 };

@@ -29,7 +29,7 @@ Task<> PreInsertUI::Break() {
     AdsManager& ads = AdsManager::Instance();
     if (ads.IsCanShowInters()) {
         ads.ShowInterstNew("", true);
-        co_await Seconds(.5);  // stands still while the ad does
+        co_await Seconds(.5);  // this time doesn't run while the ad is shown
     }
     AfterInters();
     CloseSelf();

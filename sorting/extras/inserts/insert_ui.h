@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// How far the closet has come, before a short break for an ad. Opened with the number of stars.
+/// Shows the progress of the closet before a short break for an ad. Opened with the number of stars.
 class PreInsertUI : public BaseUI {
 public:
     PreInsertUI() : BaseUI(EUINode::UITip) {}
@@ -13,11 +13,11 @@ private:
     void OnCreate() override;
     void OpenLater() override;
     Task<> Break();
-    /// Thanks follow, whether an ad came or not.
+    /// Opens the screen with the thanks, whether an ad was shown or not.
     static void AfterInters();
 };
 
-/// Some coins as thanks for the wait.
+/// Gives the player some coins as thanks for the wait.
 class PostInsertUI : public BaseUI {
 public:
     PostInsertUI() : BaseUI(EUINode::UITip) {}

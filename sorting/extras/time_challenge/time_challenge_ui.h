@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// What a closet put away against the clock is worth: opened with the coins. No such closet is offered yet.
+/// Shows the reward for a closet put away against the clock. Opened with the coins. No level uses it yet.
 class TimeChallengeUI : public BaseUI {
 public:
     TimeChallengeUI() : BaseUI(EUINode::UITip) {}
@@ -13,7 +13,7 @@ private:
     void OnCreate() override;
 };
 
-/// More time for a video. No closet asks for it yet.
+/// Offers more time for a video. No level uses it yet.
 class ReviveUI : public BaseUI {
 public:
     ReviveUI() : BaseUI(EUINode::UITip) {}

@@ -19,7 +19,7 @@ namespace sorting {
 
 namespace {
 
-/// What stands in the record: 0 for the look that everybody has.
+/// Returns the number under which a look is saved: 0 for the one that everybody has.
 int Recorded(int look) {
     const ShopItemConfig& row = *TableOf<ShopItemConfig>().Find(look);
     const ItemSkinConfig* kind = TableOf<ItemSkinConfig>().Find(row.skinNumber);
@@ -44,7 +44,7 @@ void HandBookUI::OnCreate() {
     ReportControl::Report_archive_enter();
 }
 
-/// The blocks know their heights only now.
+/// Arranges the list only now, because the heights of the blocks were not known before.
 void HandBookUI::OpenLater() {
     Get("ItemTypeContent")->ArrangeContent();
     Get<Scroll>("objItems")->SetPosition({0, 1});

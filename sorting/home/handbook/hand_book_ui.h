@@ -7,7 +7,7 @@
 
 namespace sorting {
 
-/// All looks: of things, of the closet, of the room. Those that the player has he can wear.
+/// Lists all looks of things, closets and rooms. The player can put on those that they own.
 class HandBookUI : public BaseUI {
 public:
     HandBookUI() : BaseUI(EUINode::UITip) {}

@@ -14,7 +14,7 @@ namespace {
 
 constexpr int columns = 5, rowsAhead = 10;
 
-/// Every other row runs from right to left.
+/// Returns the level at an index of the list. Every other row runs from right to left.
 int LevelAt(int index) {
     const int row = index / columns, column = index % columns;
     return row * columns + (row % 2 == 0 ? column : columns - 1 - column) + 1;

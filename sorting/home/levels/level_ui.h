@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// The seed cupboard: a drawer for each level, in rows that run to and fro.
+/// The choice of levels: a seed cupboard with a drawer for each level. Every other row runs from right to left.
 class LevelUI : public BaseUI {
 public:
     LevelUI() : BaseUI(EUINode::UITip) {}

@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// Asks before all things go back into their baskets.
+/// Asks for confirmation before the level restarts with all things in their baskets.
 class RestartUI : public BaseUI {
 public:
     RestartUI() : BaseUI(EUINode::UITip) {}

@@ -13,7 +13,7 @@
 namespace sorting {
 
 namespace {
-/// Buttons that the platform answers itself; each is there only if it does.
+/// Buttons whose functions the platform provides. Each is only shown if it does.
 constexpr std::pair<const char*, SDKOpenFunction> platformButtons[] = {{"btnShare", SDKOpenFunction::ShowShare},
                                                                        {"btnGDPR", SDKOpenFunction::GDPRUser},
                                                                        {"btnFeedback", SDKOpenFunction::ShowFeedback}};

@@ -14,7 +14,7 @@ namespace {
 constexpr int shownRows = 3, around = shownRows / 2;
 constexpr float rowHeight = 132, lowest = 10;
 
-/// How many rows above the player somebody stands who is so far ahead. Whoever is being passed dives below his row.
+/// Returns how many rows above the player a rival is shown. While being passed, the rival moves below the player's row.
 float RowsAbove(float ahead) { return ahead >= 1 ? ahead : ahead <= 0 ? ahead - 1 : 2 * ahead - 1; }
 
 }  // namespace
@@ -72,7 +72,7 @@ void RankClimb::PlaceRow(RankItem& row, float slot) const {
     row.transform.SetAnchoredPosition({0, lowest + slot * rowHeight});
 }
 
-/// In the middle, or higher where nobody is left above.
+/// Returns the middle row, or the highest one if nobody is above the player.
 float RankClimb::SlotOf(int rank) const { return float(shownRows - 1 - std::min(around, rank - 1)); }
 
 }  // namespace sorting

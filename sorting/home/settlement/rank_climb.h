@@ -5,30 +5,30 @@
 
 namespace sorting {
 
-/// How a closet has lifted the player in the ranks: his row stands still, and those he passes slide down below it.
+/// Shows how the player climbs in the ranks: the player's row stays in place, and passed rivals slide down below it.
 class RankClimb : public Component {
 public:
-    Ref<Object> list;  ///< the rows of the others, cut off at its edge
+    Ref<Object> list;  ///< contains the rows of the rivals, and clips them
     Ref<RankItem> rivalRow, playerRow;
 
-    /// As it was before the closet.
+    /// Shows the ranks as they were before the level.
     void Show(const RankRise& newRise);
     void Move();
 
 private:
-    /// So many of those who were above him lie behind the player.
+    /// Places all rows as they are once the player has passed this many rivals.
     void Place(float passed);
     void NotePassed(int count);
     void PlaceRow(RankItem& row, float slot) const;
-    /// Counted from the lowest row that is seen.
+    /// Returns the row of a player with this rank, counted from the lowest visible one.
     float SlotOf(int rank) const;
 
     struct Rival {
         RankItem* row;
-        int rank;   ///< before the player passes
-        int ahead;  ///< rows from the player, then; those below him count from 0 down
+        int rank;   ///< before the player passes this rival
+        int ahead;  ///< rows above the player before the climb; rivals below count down from 0
     };
-    std::vector<Rival> rivals;  ///< from the lowest
+    std::vector<Rival> rivals;  ///< from the lowest rank up
     RankRise rise;
     int toPass = 0, notedPassed = 0;
 };

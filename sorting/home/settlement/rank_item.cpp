@@ -5,7 +5,7 @@
 
 namespace sorting {
 
-/// The player's own row has its words from the template.
+/// The player's own row has its name from the template, and no flag.
 void RankItem::SetData(const RankItemData& data) {
     ShowRank(data.place.rank);
     ShowScore(data.place.score);

@@ -5,7 +5,7 @@
 
 namespace sorting {
 
-/// A gardener in the ranks.
+/// A row of the rank list, with one gardener.
 class RankItem : public Component {
 public:
     Ref<Text> texRank, texPlayerName, texScore;

@@ -126,7 +126,7 @@ void SettleUI::OnDressWon() {
     EffectModule::Show(petalsEffect, *ImgReward->object.Parent());
 }
 
-// ---- coins, and on
+// ---- coins, and on to the next level
 
 void SettleUI::OnVideoButton(bool isReady) {
     meter->isStopped = isReady;
@@ -144,7 +144,7 @@ void SettleUI::OnClaimGold() {
 
 void SettleUI::FlyGold(const char* from) {
     if (std::exchange(isLeaving, true)) return;
-    Get<UIVideoBtn>("btnGetGoldByAD")->SetEnabled(false);  // there is time for a video while the coins fly
+    Get<UIVideoBtn>("btnGetGoldByAD")->SetEnabled(false);  // or a video could start while the coins fly
     TitleUI* title = UIModule::GetUI<TitleUI>();
     FlyUI* coins = UIModule::GetUI<FlyUI>();
     if (!title || !coins || !title->isInstance) return Leave();

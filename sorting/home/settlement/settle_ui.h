@@ -10,8 +10,8 @@
 
 namespace sorting {
 
-/// A closet is put away: its stars, the way to the next dress, and its coins, which a video multiplies. All of it was
-/// booked before.
+/// Shows the result of a level: its stars, the progress towards the next dress, and the coins, which a video
+/// multiplies. Everything has been paid before.
 class SettleUI : public BaseUI {
 public:
     SettleUI() : BaseUI(EUINode::UIWindow) {}
@@ -22,7 +22,7 @@ private:
     void OpenLater() override;
     void CloseBefore() override;
 
-    /// The video alone is seen at first.
+    /// Shows only the video button at first.
     void DelayClaim();
     void RevealStars();
     void ShowRewardProgress();

@@ -8,7 +8,7 @@
 
 namespace sorting {
 
-/// A pointer that slides back and forth over marks. Between two of them lies a factor.
+/// A pointer that slides back and forth over marks. Each section between two marks has a factor.
 class SwingMono : public Component {
 public:
     std::vector<int> ratio;

@@ -39,7 +39,7 @@ void AutoScroll::Stop(std::string plain, std::string look) {
     isSpinning = true;
 }
 
-/// Down through the window, and in again from above.
+/// Moves the panel down through the window, and in again from above.
 void AutoScroll::Step(float seconds) {
     if (!isSpinning) return;
     constexpr float speed = 2.2f;

@@ -9,14 +9,14 @@
 
 namespace sorting {
 
-/// One of two panels that turn behind the window of a surprise, one in it and one above. When it is bought they stop
-/// with the first one in the window.
+/// One of two panels that scroll behind the window of a surprise offer, one in the window and one above it. After the
+/// purchase they stop with the first one in the window.
 class AutoScroll : public Component {
 public:
-    Ref<Image> imgO, imgS;  ///< a thing as it is, and in another look
+    Ref<Image> imgO, imgS;  ///< a thing in its default look, and in another one
 
     void Spin() { isSpinning = true; }
-    /// After some more turns, with these pictures.
+    /// Stops after some more turns, with these images.
     void Stop(std::string plain, std::string look);
 
 private:
@@ -26,7 +26,7 @@ private:
     void ShowAny() const;
 
     float height = 0, start = 0;
-    float way = 0, goal = std::numeric_limits<float>::infinity();  ///< in panels: both have the same
+    float way = 0, goal = std::numeric_limits<float>::infinity();  ///< in panel heights; the same for both panels
     bool isSpinning = false;
     std::string lastPlain, lastLook;
 };

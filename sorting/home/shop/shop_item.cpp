@@ -72,7 +72,7 @@ std::string ShopItem::Picture() const {
     return TableOf<ShopItemConfig>().Find(offer.skin)->ImgPath;
 }
 
-/// What the player has now in its place.
+/// Returns the image of what the offer replaces: the current room, or the default look of a thing.
 std::string ShopItem::PlainPicture() const {
     if (TableOf<SceneSkinConfig>().Find(offer.skin)) {
         const SceneSkinConfig* now = TableOf<SceneSkinConfig>().Find(Progress().sceneSkin);
@@ -88,7 +88,7 @@ void ShopItem::OnBuy() {
 }
 
 void ShopItem::SayTooPoor() {
-    constexpr double seconds = 2;  // that it stands there
+    constexpr double seconds = 2;  // how long the message is visible
     const double now = Frame::Current().time;
     if (now < saidUntil) return;
     saidUntil = now + seconds;

@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// Up to three new looks before the next level. One tap leads on.
+/// Offers up to three new looks before the next level. One tap closes it.
 class ShopUI : public BaseUI {
 public:
     ShopUI() : BaseUI(EUINode::UIWindow) {}

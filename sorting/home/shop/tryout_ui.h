@@ -6,7 +6,7 @@
 
 namespace sorting {
 
-/// A thing as it is, and dressed up.
+/// Shows a thing in its default look, and in the one to try on.
 class TryoutItem : public Component {
 public:
     Ref<Image> imgOri, imgSkin;
@@ -14,7 +14,7 @@ public:
 };
 DESCRIBE(TryoutItem, imgOri, imgSkin)
 
-/// One or two looks that things wear in the level that begins. One tap leads on.
+/// Shows one or two looks that are tried on in the level that starts. One tap closes it.
 class TryoutUI : public BaseUI {
 public:
     TryoutUI() : BaseUI(EUINode::UITip) {}

@@ -4,12 +4,12 @@
 
 namespace sorting {
 
-/// Coins on their way to the counter.
+/// Shows coins that fly to the counter.
 class FlyUI : public BaseUI {
 public:
     FlyUI() : BaseUI(EUINode::UITip) {}
 
-    /// Tells when they have arrived. Any number of flights may be under way.
+    /// Calls `onArrived` when the coins have arrived. Several flights can run at the same time.
     void FlyCoins(const Object& from, Object& to, Delegate<void()> onArrived);
 
 private:

@@ -41,7 +41,7 @@ void TitleUI::OnCreate() {
     OnLevelReady();
 }
 
-/// What a level has brought is counted when its coins arrive.
+/// Coins that were won in a level are only counted when they arrive.
 void TitleUI::OnMoneyChange(const Args*) {
     if (!Levels().IsGameOver()) RefreshGold();
 }
@@ -73,7 +73,7 @@ void TitleUI::OnLevelReady() {
     if (top->transform.AnchoredPosition().y > 0) ShowUI();
 }
 
-/// Whoever puts things away needs no name of the level.
+/// Hides the level's name while the player puts things away.
 void TitleUI::OnClickFridge(const Args*) { FadeTo(textLevel->object, 0, .5f); }
 
 void TitleUI::OnSuccess(const Args*) {
@@ -97,7 +97,7 @@ void TitleUI::SetTitle(bool isInLevel) {
     FadeTo(textLevel->object, 1, 0);
 }
 
-/// The name stands out from the room behind it.
+/// Gives the level's name an outline that stands out from the room behind it.
 void TitleUI::ShowOutline() {
     constexpr std::string_view atSettlement = "#C27D90";
     const bool isSettled = Levels().levelState == LevelControl::LevelState::Settle;
@@ -106,7 +106,7 @@ void TitleUI::ShowOutline() {
     if (auto* outline = textLevel->object.Get<MyOutline>(); outline && colour) outline->SetOutlineColor(*colour);
 }
 
-/// This bar lies over all screens, and what leads back in those comes first.
+/// This bar is above all screens and would get the back key first, so it leaves the key to their own buttons.
 void TitleUI::LeadBack(bool isLeading) const { Get<Button>("btnSetting")->leadsBack = isLeading; }
 
 void TitleUI::ShowLevel(bool isShown) const {

@@ -5,17 +5,17 @@
 
 namespace sorting {
 
-/// The bar above everything: coins, the level's name, and the ways to settings, levels and looks.
+/// The bar above all screens: coins, the level's name, and the buttons for settings, levels and looks.
 class TitleUI : public BaseUI {
 public:
     TitleUI() : BaseUI(EUINode::UIPopup) {}
 
-    /// Drops in from above.
+    /// Slides the bar in from above.
     void ShowUI();
-    /// Where coins fly to.
+    /// The target of flying coins.
     Object& GoldIcon() const { return *imgGold.Get(); }
     void RefreshGold();
-    /// Its name, and the ways to other levels and to looks. Not while another title stands there.
+    /// Shows or hides the level's name and the buttons for levels and looks, for screens with a title of their own.
     void ShowLevel(bool isShown) const;
 
 private:
@@ -33,7 +33,7 @@ private:
     void OnSettle();
     void SetTitle(bool isInLevel);
     void ShowOutline();
-    /// The back key opens the settings.
+    /// Sets whether the back key opens the settings.
     void LeadBack(bool isLeading) const;
     void OpenScreen(const char* name);
 

@@ -10,9 +10,9 @@ namespace sorting {
 
 namespace {
 constexpr float step = 5.2f;     ///< from one basket to the next
-constexpr float margin = 2.9f;   ///< from the middle of the outermost one to the edge of the screen
-constexpr float forward = 1.5f;  ///< of the row's place they stand
-constexpr float slowing = 5;     ///< share of the speed that is lost in a second
+constexpr float margin = 2.9f;   ///< from the middle of the outermost basket to the edge of the screen
+constexpr float forward = 1.5f;  ///< how far the baskets stand behind the row's origin
+constexpr float slowing = 5;     ///< rate at which the speed decays, per second
 
 Object& RowObject() { return *SceneObjFinder::Instance().items.Get(); }
 }  // namespace

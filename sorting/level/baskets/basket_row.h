@@ -16,17 +16,17 @@ public:
     // ---- scrolling
 
     void Hold();
-    /// By so many pixels of the screen.
+    /// Moves the row by a distance in pixels of the screen.
     void Drag(float pixels);
     void LetGo() { isHeld = false; }
     void Step(float seconds);
-    /// Brings a basket to the middle, as far as the row goes.
+    /// Scrolls a basket to the middle, or as close to it as the row allows.
     void SetItemCenter(const ItemGroupEntity& basket);
-    /// When nothing is left in those that are seen, the next one that has something.
+    /// If all visible baskets are empty, returns the nearest one that isn't. Otherwise returns nullptr.
     ItemGroupEntity* FindFilled() const;
-    /// The window has changed.
+    /// Adapts the row to the size of the window.
     void Fit();
-    /// Makes room for the end of a level.
+    /// Moves the baskets out of sight at the end of a level.
     void Leave();
 
 private:
@@ -35,7 +35,7 @@ private:
     float Place() const;
 
     std::vector<Ref<ItemGroupEntity>> baskets;
-    float least = 0, most = 0;  ///< how far the row can go
+    float least = 0, most = 0;  ///< limits of the row's position
     float speed = 0;            ///< units a second
     float dragged = 0;          ///< since the last step
     bool isHeld = false;

@@ -34,7 +34,7 @@ void ItemGroupEntity::UpdateItemSkin(const std::string& newLook) {
     for (const Ref<ItemEntity>& thing : waiting) thing->LoadModel(look);
 }
 
-// ---- what waits in it
+// ---- content
 
 void ItemGroupEntity::Add(ItemEntity& thing) {
     StopTweensOf(thing.object);
@@ -59,7 +59,7 @@ void ItemGroupEntity::Lay(ItemEntity& thing, size_t slot) const {
     thing.transform.SetScale(layout->size);
 }
 
-// ---- how it answers
+// ---- reactions
 
 void ItemGroupEntity::OnSelect() {
     StopTweensOf(object);

@@ -11,20 +11,20 @@ namespace sorting {
 /// A basket with things of one kind. The uppermost one is the next to be put away.
 class ItemGroupEntity : public Component {
 public:
-    /// `number`: its place in the row.
+    /// `number` is the basket's index in the row.
     void Init(const ClosetPlan::Basket& plan, int level, int number);
 
     std::string uid;  ///< "level_kind_number", as saves name it
     int groupid = 0, number = 0;
-    int configItemId = 0;  ///< the look that the closet gives it
+    int configItemId = 0;  ///< default look, set by the closet
     ItemType itemType = ItemType::Simple;
     ThingSize size;
 
-    /// The look that the player sees.
+    /// Returns the look that the player sees.
     const std::string& Look() const { return look; }
     void UpdateItemSkin(const std::string& newLook);
 
-    // ---- what waits in it
+    // ---- content
 
     void Add(ItemEntity& thing);
     bool IsEmpty() const { return waiting.empty(); }
@@ -33,7 +33,7 @@ public:
     ItemEntity& TakeTop();
     const std::vector<Ref<ItemEntity>>& Waiting() const { return waiting; }
 
-    // ---- how it answers
+    // ---- reactions
 
     void OnSelect();
     void OnDeselect();

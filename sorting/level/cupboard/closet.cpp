@@ -39,7 +39,8 @@ Closet::~Closet() {
     if (object) object->Destroy();
 }
 
-/// What is tapped to open the doors: as wide as the longest board with both sides, as high as the uppermost one.
+/// Adds the box that is tapped to open the doors. It is as wide as the longest board with both sides, and as high as
+/// the topmost one.
 void Closet::CoverWithBox(const ClosetPlan& plan) {
     constexpr float sides = 1.4f, deep = 7.2f;
     float height = 0;
@@ -81,7 +82,7 @@ GridEntity* Closet::Find(std::string_view uid) const {
     return found == grids.end() ? nullptr : found->Get();
 }
 
-// ---- what hides an open shelf
+// ---- what would hide an open shelf
 
 void Closet::HideAbove(const GridEntity& shelf) {
     for (const Ref<GridEntity>& grid : grids)
@@ -109,7 +110,7 @@ void Closet::AddLock(const ClosetPlan& plan) {
     if (locked == grids.end()) return;
     constexpr int video = 307;
     const VideoBtnData* offer = plan.chain == 0 ? nullptr : VideoBtnManager::GetVideoBtnData(video);
-    // A video that is only there at times would keep the drawer shut.
+    // If the video isn't always offered, the drawer could stay locked forever.
     if (!offer || offer->showType == int(BtnShowType::Condition)) return Unlock();
     constexpr float inFront = -3.5f;
     const Compartment& content = (*locked)->content;

@@ -12,7 +12,7 @@ namespace sorting {
 /// The closet of a level with its doors, boards and compartments.
 class Closet : public Tracked {
 public:
-    /// `level` is part of the names of its compartments; `dress` is a palette for all of it.
+    /// `level` becomes part of the compartments' uids. `dress` is the palette of the whole closet.
     Closet(const ClosetPlan& plan, int level, const std::string& dress);
     ~Closet() override;
 
@@ -22,13 +22,13 @@ public:
     float Width() const { return width; }
     void SetDress(const std::string& dress) const;
 
-    /// What stands higher would hide an open shelf.
+    /// Hides everything above an open shelf, which would block the view into it.
     void HideAbove(const GridEntity& shelf);
     void ShowAll();
 
     // ---- the spare drawer
 
-    /// The video that opens it; none when nothing is locked.
+    /// Returns the video button that opens the drawer, or nullptr if nothing is locked.
     ModelVideoBtn* Lock() const { return lock ? lock->Get<ModelVideoBtn>() : nullptr; }
     void ShowLock() const;
     void Unlock();
@@ -36,7 +36,7 @@ public:
     // ---- storage boxes on top
 
     static constexpr int mostStorages = 2;
-    /// None when there is no room for one more.
+    /// Adds a storage box; a new one drops into place. Returns nullptr if the tables don't describe it.
     GridEntity* AddStorage(int index, bool isNew);
 
 private:
@@ -52,7 +52,7 @@ private:
     Ref<DoorAni> doors;
     std::vector<Ref<GridEntity>> grids;
     std::vector<Ref<Object>> boards;
-    Ref<Object> moulding;  ///< along the upper edge; none in a damaged model
+    Ref<Object> moulding;  ///< along the upper edge; missing in a damaged model
     Ref<Object> lock;
 };
 

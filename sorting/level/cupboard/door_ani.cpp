@@ -12,7 +12,7 @@ struct Leaf {
     const char* name;
     Vec3 move, turn;
 };
-constexpr float aside = 7.3f;  ///< beside the closet, as if they ran on its rail
+constexpr float aside = 7.3f;  ///< how far sliding doors move to the side, as if on the closet's rail
 constexpr Leaf leaves[] = {
     {"FridgeLeftDoor", {0, 0, 0}, {0, 120, 0}},
     {"FridegRightDoor", {0, 0, 0}, {0, -120, 0}},
@@ -43,7 +43,7 @@ void DoorAni::OpenDoor() {
 }
 
 void DoorAni::CloseDoor() {
-    const float seconds = slides ? 1 : 1.5f;  // they meet their sounds
+    const float seconds = slides ? 1 : 1.5f;  // in time with their sounds
     isOpen = false;
     AudioHelp::Play(slides ? Sound::SlidingShut : Sound::DoorShut);
     for (const Door& door : doors) {

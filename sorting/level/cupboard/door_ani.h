@@ -10,11 +10,11 @@ namespace sorting {
 /// The doors of a closet, which turn on their hinges or slide aside.
 class DoorAni : public Component {
 public:
-    /// Takes the doors that the closet's model has.
+    /// Finds the doors in the closet's model.
     void Created() override;
     void OpenDoor();
     void CloseDoor();
-    /// Shut at once, without a sound.
+    /// Closes the doors at once and without a sound.
     void Refresh();
     bool IsOpen() const { return isOpen; }
 

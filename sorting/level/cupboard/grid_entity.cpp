@@ -17,10 +17,10 @@ namespace {
 
 constexpr float openSeconds = .5f, closeSeconds = .7f, flight = .7f;
 
-/// The hooks of a rail stand out in front of its board.
+/// Returns the offset of a compartment's model: the hooks of a rail stand out in front of its board.
 Vec3 Front(GridType type) { return {0, 0, type == GridType::Tops ? -1 : 0}; }
 
-/// One plain colour for all cells of a palette.
+/// Returns a palette with the same warning colour in all cells.
 PalettePtr WarningColour() {
     constexpr int side = 64;
     static const PalettePtr palette = [] {

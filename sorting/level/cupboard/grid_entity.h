@@ -26,15 +26,15 @@ public:
     // ---- things
 
     void Put(ItemEntity& thing, Cell at);
-    /// It hangs on nothing then: whoever takes it puts it somewhere.
+    /// Takes a thing out of the compartment. The caller has to put it somewhere else.
     ItemEntity* Take(int id);
     ItemEntity* Find(int id) const;
     const std::vector<Ref<ItemEntity>>& Things() const { return things; }
-    /// Who sleeps there belongs to no basket.
+    /// Whether the compartment contains a thing that can be taken out. A sleeping cat can't: it belongs to no basket.
     bool HasSomethingToTake() const;
-    /// Returns the things that found no room any more, taken out.
+    /// Repacks the things. Takes out and returns those that no longer fit.
     std::vector<ItemEntity*> TidyItems();
-    /// Shows for a moment that it doesn't fit there.
+    /// Shows a red copy of the thing for a moment, because it doesn't fit there.
     void ShowWarning(Cell at, const ItemEntity& thing, const std::string& look);
 
     // ---- open and closed
@@ -42,9 +42,9 @@ public:
     void OnSelect();
     void OnDeselect();
     SceneObjFinder::View View() const;
-    /// Where a finger meets it; the ray is one of the world.
+    /// Returns what a finger touches in the compartment. The ray is in world coordinates.
     std::optional<Touched> TouchedBy(const Ray& ray) const;
-    /// A point in it, by shares of its width, height and depth.
+    /// Returns the screen position of a point in the compartment, given as shares of its width, height and depth.
     Vec2 OnScreen(Vec3 shares) const;
 
 private:

@@ -12,7 +12,8 @@ namespace sorting {
 
 namespace {
 
-/// Some things come in several colours: "Thing/seeds_1_a" and so on are their palettes.
+/// Returns a random palette, such as "Thing/seeds_1_a", for a thing that comes in several colours, or nullptr for
+/// others.
 PalettePtr DrawColours(const std::string& name) {
     std::vector<std::string> palettes;
     for (const char letter : {'a', 'b', 'c'}) {

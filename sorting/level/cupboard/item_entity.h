@@ -7,29 +7,29 @@
 
 namespace sorting {
 
-/// A thing: in its basket, or put away in a compartment. Its object stands in the middle of its foot, or where it
-/// hangs.
+/// A thing, in its basket or put away in a compartment. The origin of its object is the middle of its base, or the
+/// point where it hangs.
 class ItemEntity : public Component {
 public:
-    /// In the given look, such as "Model/Thing/pot_1".
+    /// Creates a thing with a look such as "Model/Thing/pot_1".
     static ItemEntity& Create(Object& parent, const std::string& look);
 
-    int id = 0;       ///< among the things of the closet
-    int basket = -1;  ///< the one it belongs to, by its place in the row; -1: it stays where it is
+    int id = 0;       ///< unique in the closet
+    int basket = -1;  ///< index of its basket in the row; -1: it has none and can't be taken out
     int kind = 0;
-    int prize = 1;  ///< what it counts
+    int prize = 1;  ///< how much it counts in the score
     ThingSize size;
     GridType inGridType = GridType::None;  ///< None: it is in its basket
 
-    /// Another look.
+    /// Replaces the model with that of another look.
     void LoadModel(const std::string& look);
-    /// Standing or hanging, whichever suits that place.
+    /// Shows the thing standing or hanging, whichever suits the compartment.
     void SetState(GridType gridType);
-    /// It snaps into its place.
+    /// Plays a short pulse, as the thing snaps into place.
     void Pulse();
-    /// Another model moves there for a moment, before it hangs.
+    /// Plays an animation with another model before the thing hangs in its place.
     void HangUp(const std::string& look);
-    /// It wobbles: it can be taken out.
+    /// Makes the thing wobble, to show that it can be taken out.
     void Shake(bool isShaking);
 
 private:

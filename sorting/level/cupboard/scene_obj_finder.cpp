@@ -16,13 +16,13 @@ namespace sorting {
 namespace {
 
 constexpr float designedRatio = 1920.f / 1080;
-constexpr float closetView = 20, basketView = 52;  ///< from bottom to top at that ratio, in degrees
+constexpr float closetView = 20, basketView = 52;  ///< vertical fields of view at that ratio, in degrees
 constexpr float closetFront = -3;
 constexpr float basketTilt = 9.303f;
-constexpr Vec3 closetCamera{0, 12.9f, -103};  ///< for a closet that names no other place
+constexpr Vec3 closetCamera{0, 12.9f, -103};  ///< for a closet without a position of its own
 constexpr Vec3 basketCamera{0, 19.66f, -66}, rowPlace{0, .96f, -38.74f}, benchPlace{0, .96f, -37.2f};
 
-/// The baskets stand so far down the light that neither they nor the closet throw shadows on each other.
+/// Returns the position of the baskets: so far down the light that they and the closet cast no shadows on each other.
 Vec3 DownTheLight() { return glm::normalize(Light().toward) * -60.f; }
 
 Camera& AddCamera(Object& stage, std::string name, int layer, float depth) {
@@ -35,12 +35,12 @@ Camera& AddCamera(Object& stage, std::string name, int layer, float depth) {
     return camera;
 }
 
-/// The same width is seen in a taller window.
+/// Returns a larger vertical field of view, so that a taller window shows the same width.
 float Widened(float view, float stretch) {
     return 2 * glm::degrees(std::atan(std::tan(glm::radians(view / 2)) * stretch));
 }
 
-/// Of what is seen there: 0 is the middle of the view, 1 its edge.
+/// Returns the angle of a point in the field of view, in degrees. `place` is 0 in the middle and 1 at the edge.
 float AngleAt(float view, float place) { return glm::degrees(std::atan(std::tan(glm::radians(view / 2)) * place)); }
 
 Vec3 Toward(Vec3 angles) {
@@ -48,7 +48,7 @@ Vec3 Toward(Vec3 angles) {
     return {std::sin(turned.y) * std::cos(turned.x), -std::sin(turned.x), std::cos(turned.y) * std::cos(turned.x)};
 }
 
-/// On the way the closet stays in sight: the camera goes around what it looks at there.
+/// Returns a view between two others. The camera moves around the point it looks at, so that the closet stays in sight.
 SceneObjFinder::View Between(const SceneObjFinder::View& from, const SceneObjFinder::View& to, float share) {
     const auto away = [](const SceneObjFinder::View& view) {
         return (closetFront - view.place.z) / Toward(view.angles).z;
@@ -59,7 +59,8 @@ SceneObjFinder::View Between(const SceneObjFinder::View& from, const SceneObjFin
     return {glm::mix(goal(from), goal(to), share) - Toward(angles) * distance, angles};
 }
 
-/// While the interface lies over the stage it neither clears that away nor shows its models again.
+/// Switches whether the interface lies over the stage. Its camera then neither clears the stage away nor draws its
+/// models again.
 void LayInterfaceOver(bool isOver) {
     const UIModule* screens = GameFrameEntry::HaveModule<UIModule>();
     Camera* interface = screens ? screens->UICamera.Get() : nullptr;
@@ -123,11 +124,11 @@ void SceneObjFinder::Show(const View& view) {
 
 void SceneObjFinder::StepBack(bool isSeen) {
     constexpr float way = 6, seconds = .7f;
-    constexpr float boxHeight = 3, belowTitle = .7f;  // of the half of what is seen
+    constexpr float boxHeight = 3, belowTitle = .7f;  // belowTitle: share of half the visible height
     home.place.z -= way;
     const float distance = closetFront - home.place.z;
     const float high = distance * std::tan(glm::radians(closetView / 2)) * belowTitle;
-    // The closet's foot stays where it is seen, unless the box would come too high.
+    // The closet's foot keeps its place on the screen, unless the storage box would then reach the title bar.
     home.place.y = std::max(home.place.y * distance / (distance - way), closetTop + boxHeight - high);
     if (isSeen)
         Look(home, seconds);
@@ -159,7 +160,7 @@ bool SceneObjFinder::FitWindow() {
     return true;
 }
 
-/// The bench stays on the lower edge.
+/// Widens the view of the baskets by `more` degrees. The bench stays at the lower edge.
 void SceneObjFinder::ShowBaskets(float more) {
     moreField = more;
     camera->fieldOfView = basketField + more;

@@ -16,30 +16,31 @@ public:
 
     static constexpr int closetLayer = 1, basketLayer = 2;
 
-    Ref<Object> fridgeGo;               ///< whose children are the closet and its room
-    Ref<Object> items;                  ///< the row of baskets
-    Ref<Camera> camera, putZoneCamera;  ///< of the baskets, of the closet
+    Ref<Object> fridgeGo;               ///< parent of the closet and its room
+    Ref<Object> items;                  ///< parent of the baskets
+    Ref<Camera> camera, putZoneCamera;  ///< for the baskets, and for the closet
 
-    /// Puts the closet's camera there.
+    /// Places the closet's camera for this shape of closet.
     void SetCamera(const WardrobeConfig& wardrobe);
     struct View {
         Vec3 place{0}, angles{0};
     };
     View home;  ///< while no compartment is open
-    /// Flies there.
+    /// Moves the closet's camera to another view.
     void Look(const View& view, float seconds, Ease ease = Ease::InOutSine);
-    /// What stands on top of the closet is seen as well, from now on.
+    /// Moves the closet's camera back until storage boxes on top fit into view. If `isSeen` is false, it jumps there.
     void StepBack(bool isSeen);
-    /// More is seen around the baskets, until the next level.
+    /// Shows more around the baskets, until the next level.
     void ChangeCameraField();
 
-    /// The share of the screen that something else covers from below.
+    /// Share of the window's height that is covered from below, such as by a banner.
     float covered = 0;
-    /// Both show as much from side to side in any window. Called each frame; false when all is what it was.
+    /// Adapts both cameras to the window, so that they always show the same width. Called each frame; returns false if
+    /// nothing has changed.
     bool FitWindow();
-    /// Half of what is seen of the row, in the row's units.
+    /// Returns half the visible width of the row, in its own units.
     float HalfRowWidth() const;
-    /// A point of the screen that lies on the bench or in front of it.
+    /// Whether a point of the screen lies on the bench or in front of it.
     bool IsOnBench(Vec2 point) const;
 
 private:
@@ -49,15 +50,15 @@ private:
     void Show(const View& view);
     void ShowBaskets(float more);
 
-    View current;  ///< where the closet's camera stands, or is on its way to
-    View shown;    ///< where it is now
+    View current;  ///< where the closet's camera stands or is moving to
+    View shown;    ///< where the closet's camera currently is
     Tween flight, widening;
     float closetTop = 0;
 
     Vec2 fittedSize{0};
     float fittedCovered = 0;
-    float lift = 0;                        ///< degrees that the closet's camera looks further down
-    float basketField = 0, moreField = 0;  ///< degrees that the other one sees as a rule, and beyond
+    float lift = 0;                        ///< degrees by which `covered` tilts the closet's camera down
+    float basketField = 0, moreField = 0;  ///< usual field of view for the baskets, and what is added to it, in degrees
 };
 
 }  // namespace sorting

@@ -17,7 +17,7 @@ void SceneSkinPool::SetSceneSkin(int id) {
     if (!room) {
         room = &Models::Instance().Build(ModelName(row->ResPath), SceneObjFinder::Instance().fridgeGo.Get());
         room->SetLayerBelow(SceneObjFinder::closetLayer);
-        // The floor reaches far beyond the closet, and would take all detail out of the shadows.
+        // The floor reaches far beyond the closet. The shadow map would have to cover it all, and lose detail.
         for (Solid* solid : room->GetAll<Solid>()) solid->throwsShadow = false;
     }
     if (Object* old = id != curSceneId ? rooms[curSceneId].Get() : nullptr) old->SetActive(false);
@@ -46,7 +46,7 @@ void SceneSkinPool::PlaceOrnaments() const {
     };
     place("leftObj", &Vec3::x, -width / 2 - gap);
     place("rightObj", &Vec3::x, width / 2 + gap);
-    const bool isTall = height >= 15;  // such a closet hides half of it, and the level's number stands beside it
+    const bool isTall = height >= 15;  // a tall closet hides half of the ornament, and the level's name is next to it
     place("highObj", &Vec3::x, isTall ? 7 : 5.6f);
     place("highObj", &Vec3::y, height + (isTall ? 1.4f : 3.4f));
 }

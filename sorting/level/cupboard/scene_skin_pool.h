@@ -12,10 +12,10 @@ namespace sorting {
 class SceneSkinPool : public SingleClass<SceneSkinPool> {
 public:
     void SetSceneSkin(int id);
-    /// 0 before the first one.
+    /// Returns the id of the visible room, or 0 before the first one.
     int Shown() const { return curSceneId; }
     Handlers<> onChanged;
-    /// What stands beside the closet moves with its width, what hangs over it with its height.
+    /// Places the ornaments of the room: beside the closet by its width, and above it by its height.
     void SetOrnamentsInfo(float closetWidth, float closetHeight);
 
 private:

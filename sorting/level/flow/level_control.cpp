@@ -30,7 +30,7 @@ namespace sorting {
 
 namespace {
 
-/// The chosen one; at first everybody has the plain one, and again when another version doesn't know his.
+/// Returns the chosen skin. If this version of the game doesn't have it, the default is chosen, which everybody owns.
 int Chosen(int& skin, std::vector<int>& owned, int plain) {
     if (!TableOf<SceneSkinConfig>().Find(skin)) skin = plain;
     if (std::ranges::find(owned, plain) == owned.end()) owned.push_back(plain);
@@ -142,7 +142,7 @@ void LevelControl::SetSceneSkin() const {
 
 // ---- a level's end
 
-/// In the first lesson the player learns to end a level himself.
+/// Ends the level when the closet is full. In the first lesson the player learns to do so with a button.
 void LevelControl::OnBoardChanged() {
     const bool endsByButton = Progress().CurrentLevel == 1 && ProcessControl::Instance().IsNewGuideStep();
     if (Moves().Board()->score.IsFull() && !endsByButton) LevelSuccess();
@@ -153,14 +153,14 @@ void LevelControl::LevelSuccess() {
     isGameOver = Moves().isBlocked = true;
     MaskRayUI::Show(true);
     ScreenShake(ShakeType::Low);
-    // They would lie over the result, and lead back into a level that is over.
+    // These screens would cover the result, and lead back into a level that has ended.
     for (const char* screen : {"RestartUI", "LevelUI", "HandBookUI"}) UIModule::CloseForName(screen);
     ReportControl::Report_game_complete();
     Pay();
     tasks.Run(&LevelControl::End, this);
 }
 
-/// All of it is saved before anything is celebrated.
+/// Gives the player everything that was won, and saves it before the celebration.
 void LevelControl::Pay() {
     LevelData& progress = Progress();
     const int level = progress.CurrentLevel;
@@ -174,7 +174,7 @@ void LevelControl::Pay() {
     const bool isBetter = stars < int(steps.size()) && (result.isFirstPass || stars > best);
     AdvanceDress(isBetter ? steps[stars] - (result.isFirstPass ? 0 : steps[best]) : 0);
     progress.levelScoreDic[key] = std::max(stars, best);
-    progress.perLevelDataDic.erase(key);  // boxes and the spare drawer are for one time
+    progress.perLevelDataDic.erase(key);  // storage boxes and the spare drawer must be earned again next time
     board.Forget();
     result.rise = RankControl::Instance().Climb(stars);
     if (progress.IsAtNewestLevel()) SkinControl::Instance().SwitchTryoutState(result.score.isReward);
@@ -183,7 +183,7 @@ void LevelControl::Pay() {
     DataManagerPool::Instance().SaveSoon();
 }
 
-/// The player has the plain coins already.
+/// Adds the difference, since the player already has the coins without a video.
 void LevelControl::PayVideo() { ItemManager::Instance().AddGoldCount(result.gold * (offeredRatio - 1)); }
 
 void LevelControl::AdvanceDress(int percent) {
@@ -214,11 +214,11 @@ Task<> LevelControl::End() {
     const bool wasOpen = moves.curGridEntity != nullptr;
     const double flight = wasOpen ? 3 : 1;
     MsgDispatcher::SendMessage(GlobalEventType::Success);
-    co_await Seconds(pause);  // the last thing is seen in its place
+    co_await Seconds(pause);  // shows the last thing in its place
     moves.SetGridEntityDeselect();
     if (wasOpen) stage.Look(stage.home, float(flight), Ease::OutQuint);
     moves.Board()->row.Leave();
-    co_await Seconds(pause);  // and the petals before the whole closet
+    co_await Seconds(pause);  // lets the camera move back, so that the petals rise in front of the whole closet
     EffectModule::Show(done, {.position = {0, 0, -30}});
     AudioHelp::Play(Sound::Petals);
     isHurried = false;

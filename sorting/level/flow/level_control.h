@@ -5,7 +5,7 @@
 
 namespace sorting {
 
-/// Leads through a level: builds its closet, sees when it is finished, pays, and goes on to the next one.
+/// Runs the levels: builds the closet, notices when it is finished, pays, and goes on to the next one.
 class LevelControl : public ControlBase<LevelControl>, public IControl {
 public:
     void OnInit() override;
@@ -20,32 +20,32 @@ public:
     /// Builds the level. New looks are offered over it, if there are any.
     void StartGameCheckSkinUI();
     void StartLevel();
-    /// With everything in its basket, and perhaps other looks to try on.
+    /// Starts the level again with all things in their baskets, and perhaps with other looks to try on.
     void ReStartLevel();
     void SkipLevel(int level);
-    /// Opens what is to be seen before a level: true when there is something.
+    /// Opens the try-out or the shop before a level. Returns false if there is nothing to offer.
     std::function<bool()> offersLooks;
-    /// A treasure is put away once: nothing is taken out of it again. Testers may.
+    /// Prevents the player from taking things out or restarting in a treasure level. Testers can switch it off.
     bool isLockRewardButton = true;
 
     // ---- a level's end
 
-    /// The closet is full, or the player is content with it.
+    /// Ends the level. Called when the closet is full, or when the player is content with it.
     void LevelSuccess();
     bool IsGameOver() const { return isGameOver; }
 
-    /// What was won; paid and saved by then.
+    /// The result of a level. Everything in it has already been paid and saved.
     struct Result {
         int level = 0;
         LevelScore score;
         bool isFirstPass = false;
         int gold = 0;
-        int dress = 0;                       ///< the next one; 0: the player has all
-        int reachedBefore = 0, reached = 0;  ///< percent of it; at 100 he wears it
+        int dress = 0;                       ///< the next dress to win; 0: the player has all
+        int reachedBefore = 0, reached = 0;  ///< percent towards the dress; at 100 it is won and put on
         RankRise rise;
     };
     const Result& LastResult() const { return result; }
-    /// So many times the coins are won for a video.
+    /// Factor by which a video multiplies the coins.
     int offeredRatio = 1;
     void PayVideo();
 
@@ -54,19 +54,19 @@ public:
     void SetClosetSkin() const;
     void SetSceneSkin() const;
 
-    /// An ad between two levels, from the second level on.
+    /// Shows an ad between two levels, but not before the first one is completed.
     void ShowInsert();
-    /// Whether the last one is so long ago that another is due. Then the time begins anew.
+    /// Whether enough time has passed since the last ad. If so, the time starts again from 0.
     bool CheckInsertTime();
-    /// Once, on an evening that went well.
+    /// Asks the player for a rating, but only once. Call it after a success.
     void AskForRating() const;
-    /// Whoever taps has looked at the tidy closet long enough: its doors close.
+    /// Called when the player taps during the celebration: the doors of the closet close at once.
     void HurryEnd() { isHurried = true; }
 
 private:
     void BuildLevel();
     void OnBoardChanged();
-    /// The player has got one, and wears it.
+    /// Shows a look that the player has just received.
     void OnNewLook(int look);
     void Pay();
     void AdvanceDress(int percent);
@@ -74,7 +74,7 @@ private:
     void RestartGameTime();
 
     Result result;
-    float gameTime = 0;  ///< since the last ad
+    float gameTime = 0;  ///< seconds since the last ad
     bool isHurried = false;
     bool isGameOver = false;
     TaskScope tasks;

@@ -5,7 +5,7 @@
 
 namespace sorting {
 
-/// Takes all taps and the back key while a level comes or goes.
+/// Catches all taps and the back key while a level starts or ends.
 class MaskRayUI : public BaseUI {
 public:
     MaskRayUI() : BaseUI(EUINode::UIMessage) {}

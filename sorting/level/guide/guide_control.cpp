@@ -12,7 +12,7 @@ namespace sorting {
 
 namespace {
 
-/// It begins with the doors shut.
+/// A lesson. It starts with the doors closed.
 struct Lesson {
     int level;
     bool LevelData::* isOver;
@@ -42,7 +42,7 @@ const Lesson* LessonOf(int level) {
     return found == Lessons().end() || Progress().*found->isOver ? nullptr : &*found;
 }
 
-/// How far a lesson comes before that step; none when it isn't in it.
+/// Returns the index of a step in a lesson, or nullopt if the lesson doesn't contain it.
 std::optional<int> PlaceOf(GuideStep step, const Lesson& lesson) {
     const auto found = std::ranges::find(lesson.steps, step);
     return found == lesson.steps.end() ? std::nullopt : std::optional(int(found - lesson.steps.begin()));
@@ -138,7 +138,7 @@ void GuideControl::OnDoorsOpened(const Args*) {
     if (step == GuideStep::ClickStorage && saved.StorageNum > 0) NextGuide();
 }
 
-/// A closet can be full before its lesson has come to an end.
+/// A level can end before its lesson does.
 void GuideControl::OnSuccess(const Args*) { SetGuideStep(GuideStep::None); }
 
 void GuideControl::OnGridOpened() {
@@ -161,7 +161,7 @@ void GuideControl::OnSwipeEnd() {
             return board.HasRoomFor(*grid.Get(), *basket.Get());
         });
     };
-    // The short lesson stays with a compartment until that takes nothing more.
+    // In the short lesson, this step lasts until nothing more fits into the compartment.
     const bool isFilling = step == GuideStep::PutItemSlider || step == GuideStep::PutItemSlider2;
     const bool hasRoom = Moves().curGridEntity && fits(Moves().curGridEntity);
     if (isFilling && (!hasRoom || !ProcessControl::Instance().IsNewGuideStep())) NextGuide();

@@ -5,7 +5,7 @@
 
 namespace sorting {
 
-/// What a lesson asks for. The names are those of the statistics.
+/// The steps of the lessons. Their names are those of the statistics.
 enum class GuideStep {
     None,
     ClickGuide,
@@ -31,27 +31,27 @@ enum class GuideStep {
     BacketSlider,
 };
 
-/// Three short lessons: the first level shows how things are put away, the second how they are taken out again, the
-/// fourth the storage box and tidying. Or else a long one in the first level, and the second shows that the baskets can
-/// be moved. Each step goes on by itself once the player has done what it asks for.
+/// Runs the lessons. Usually there are three short ones: the first level shows how to put things away, the second how
+/// to take them out, and the fourth the storage box and tidying. Otherwise the first level has a long one, and the
+/// second shows how to scroll the baskets. The next step follows once the player has done the current one.
 class GuideControl : public ControlBase<GuideControl>, public IControl {
 public:
     void OnInit() override;
 
     /// Whether a level begins with a lesson.
     static bool HasLesson(int level);
-    /// Begins that of the level, if there is one.
+    /// Starts the lesson of a level, if it has one.
     void Check(int newLevel);
 
     bool IsGuiding() const { return step != GuideStep::None; }
     GuideStep Step() const { return step; }
-    /// No lesson has that step still before it.
+    /// Whether the player has been shown a step, or has skipped its lesson.
     bool Knows(GuideStep what) const;
 
     void NextGuide();
-    /// Asks for another step in place of this one, also where there is no lesson.
+    /// Replaces the current step. Also works in a level without a lesson.
     void SetGuideStep(GuideStep other);
-    /// Only if that step is the one that runs.
+    /// Completes a step, if it is the current one.
     void Done(GuideStep what) {
         if (step == what) NextGuide();
     }
@@ -68,7 +68,7 @@ private:
     void OnSwipeEnd();
 
     GuideStep step = GuideStep::None;
-    size_t stepsDone = 0;  ///< of the lesson
+    size_t stepsDone = 0;  ///< in the current lesson
     int level = 0;
 };
 

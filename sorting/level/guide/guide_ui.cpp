@@ -18,7 +18,7 @@ namespace {
 
 GuideControl& Guide() { return GuideControl::Instance(); }
 
-/// Steps that ask for a button.
+/// The steps in which the player presses a button.
 const std::map<GuideStep, const char*> buttons{{GuideStep::CloseGride, "btnCloseGrid"},
                                                {GuideStep::NextLevel, "btnNextLevel"},
                                                {GuideStep::Recall, "btnRecall"},
@@ -33,8 +33,8 @@ std::optional<Vec2> ButtonPlace(const char* name) {
     return Canvas::ToScreen(place, place.transform.Rect().At({.5f, .75f}));
 }
 
-/// The middle of the first compartment in which this step may begin: of that type, or else with something in it. While
-/// another one is open it isn't to be seen.
+/// Returns the middle of the first compartment of a type or, without a type, the first one with something in it.
+/// Returns nullopt while a compartment is open, because the others aren't visible then.
 std::optional<Vec2> GridPlace(std::optional<GridType> type) {
     if (Moves().curGridEntity) return std::nullopt;
     for (const Ref<GridEntity>& grid : Moves().Board()->closet.Grids())
@@ -43,8 +43,8 @@ std::optional<Vec2> GridPlace(std::optional<GridType> type) {
     return std::nullopt;
 }
 
-/// The left end of a row, in shares of the compartment: of the next one to be filled, so that whoever follows the hand
-/// wastes no room, or without a basket of one from which something can be taken.
+/// Returns the left end of a row, in shares of the compartment. With a basket it is the next row to be filled, so that
+/// a player who follows the hand wastes no room. Without one it is a row from which something can be taken.
 Vec3 RowPlace(const GridEntity& grid, const ItemGroupEntity* basket) {
     constexpr float side = .12f;
     const Compartment& content = grid.content;
@@ -75,7 +75,7 @@ void GuideUI::OnCreate() {
     Transform& words = txtClickToStart->transform;
     words.SetAnchoredPosition(words.AnchoredPosition() + Vec2(0, Banner::Instance().Room()));
     MsgDispatcher::AddEventListener(GlobalEventType::OnGuideUpdate, {this, [this](const Args*) { OnStep(); }});
-    // A step can have several places: the next row, or the drawer again after another compartment.
+    // The hand may have to move during a step: to the next row, or to the drawer again after another compartment.
     MoveControl& moves = Moves();
     for (Handlers<>* change : {&moves.onSwipeEnd, &moves.onGridOpened, &moves.onGridClosed})
         change->Add(Bind<&GuideUI::OnStep>(this));
@@ -90,13 +90,13 @@ void GuideUI::OnStep() {
     if (Guide().IsGuiding() && Moves().Board()) tasks.Run(&GuideUI::Point, this);
 }
 
-/// Once what it points at has come to rest.
+/// Points at the target of the current step, once it has stopped moving.
 Task<> GuideUI::Point() {
     const GuideStep step = Guide().Step();
     co_await Seconds(step == GuideStep::ClickGuide ? .6 : .75);
     std::optional<Vec2> place;
     if (const auto button = buttons.find(step); button != buttons.end()) {
-        // From above, as its name stands below it.
+        // Points from above, because the button's name is below it.
         place = ButtonPlace(button->second);
         if (place) Press(*place, place->x < float(Window::Instance().Width()) / 2 ? 100 : 170);
         co_return;
@@ -117,7 +117,7 @@ Task<> GuideUI::Point() {
         case GuideStep::ChooseBasket2:
         case GuideStep::ChooseBasket3:
             place = BasketPlace(step == GuideStep::ChooseBasket ? ItemType::Tops : ItemType::Simple);
-            if (place) Press(*place, 170);  // from above too, as the window ends below it
+            if (place) Press(*place, 170);  // from above too, because the window ends below it
             co_return;
         case GuideStep::BacketSlider:
             if (const auto basket = BasketPlace(ItemType::Simple)) Slide(*basket, *basket - Vec2(basket->x / 2, 0));

@@ -11,7 +11,7 @@ namespace sorting {
 namespace {
 
 constexpr float signScale = .5f, chosenScale = .7f;
-constexpr Vec3 arrowPlace{0, 2.4f, 0};  ///< over the rim, below the tools
+constexpr Vec3 arrowPlace{0, 2.4f, 0};  ///< above the rim of the basket, below the tools
 
 const char* SignOf(ItemType type, bool isReward) {
     if (isReward) return "vo_yxy_yq";
@@ -26,7 +26,7 @@ const char* SignOf(ItemType type, bool isReward) {
 Object& AddPicture(Object& parent, const char* sprite) {
     Object& object = Object::Create("mark", &parent);
     Image& image = object.Add<Image>();
-    image.isMaskable = false;  // the row is as wide as the window
+    image.isMaskable = false;  // not clipped, since the row is as wide as the window
     SetSpriteNow(&image, sprite, "MainUI", true);
     return object;
 }
@@ -43,7 +43,7 @@ void BasketMask::SetMask() {
     for (const Ref<ItemGroupEntity>& basket : board.row.Baskets()) {
         Object& sign = AddPicture(object, SignOf(basket->itemType, board.score.isReward));
         sign.transform.SetScale(signScale);
-        sign.transform.SetPivot({.5f, 0});  // it grows upwards, as the window ends below it
+        sign.transform.SetPivot({.5f, 0});  // grows upwards, because the window ends below it
         Object& arrow = AddPicture(object, "vo_yd_jt");
         arrow.SetActive(false);
         marks.push_back({basket, &sign, &arrow});

@@ -6,17 +6,17 @@
 
 namespace sorting {
 
-/// Signs at the baskets that tell where their things go, and arrows over those that suit the open compartment.
+/// Signs at the baskets that show where their things go, and arrows above those that suit the open compartment.
 class BasketMask : public Component {
 public:
-    /// For the baskets of a new level.
+    /// Creates the signs and arrows for the baskets of a new level.
     void SetMask();
-    /// Points at what fits there.
+    /// Points at the baskets whose things fit into a type of compartment.
     void SelectBasketTipByType(GridType type);
-    /// Points at that one.
+    /// Points at a single basket.
     void SelectBasketTip(const ItemGroupEntity& basket);
     void UnselectBasketTipByType();
-    /// The sign of the chosen basket is larger, and no arrow is needed any more.
+    /// Enlarges the sign of the selected basket and hides all arrows.
     void ShowChosen();
 
 private:

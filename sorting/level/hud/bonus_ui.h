@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// A closet full of coins begins. It goes by itself.
+/// Announces a treasure level. It closes by itself.
 class BonusUI : public BaseUI {
 public:
     BonusUI() : BaseUI(EUINode::UIPopup) { CloseAnim = EUIAnim::ScaleOut; }

@@ -66,7 +66,7 @@ void MainUI::OnCreate() {
     for (const auto change : {GlobalEventType::OpenUI, GlobalEventType::CloseUI})
         listen(change, &MainUI::RefreshBanner);
     moves.onWrongBasket.Add(Bind<&MainUI::PointAtBaskets>(this));
-    moves.onOtherGrid.Add({this, [this] { tools["btnCloseGrid"].Nudge(); }});  // that one first
+    moves.onOtherGrid.Add({this, [this] { tools["btnCloseGrid"].Nudge(); }});  // must be pressed first
     moves.onBasketChosen.Add(Bind<&BasketMask::ShowChosen>(basketMask.Get()));
     moves.onGridClosed.Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
     listen(GlobalEventType::SetTips, &MainUI::ShowTips);
@@ -95,7 +95,7 @@ void MainUI::OpenLater() {
 // ---- the course of a level
 
 void MainUI::LevelStart() {
-    if (!Moves().Board()) return SetVisible(false);  // something else is shown first
+    if (!Moves().Board()) return SetVisible(false);  // there is no level yet
     const bool isReward = Moves().Board()->score.isReward;
     starPanel->SetActive(!isReward);
     rewardPanel->SetActive(isReward);
@@ -111,17 +111,17 @@ void MainUI::LevelStart() {
     Refresh();
 }
 
-/// There may be a strip of ads on the lower edge.
+/// Makes room for a banner at the lower edge.
 void MainUI::MakeRoomForBanner() {
     const float share = Banner::Instance().Share();
     SceneObjFinder::Instance().covered = share;
-    constexpr float toolsBelowMiddle = 470;  // they rise as much as the floor between closet and baskets
+    constexpr float toolsBelowMiddle = 470;  // raises the tools as much as the floor between closet and baskets
     const float height = sceneObject->Parent()->transform.Height() + 2 * toolsBelowMiddle;
     sceneObject->transform.SetOffsets({0, share * height}, Vec2(0));
     RefreshBanner();
 }
 
-/// It is there while he plays, and covers no other screen.
+/// Shows the banner only during a level, while no other full screen is open.
 void MainUI::RefreshBanner() {
     const bool isPlaying = Levels().levelState == LevelControl::LevelState::inGame && !Levels().IsGameOver();
     Banner::Instance().ShowWith(sceneObject, isPlaying && IsTop());
@@ -171,7 +171,7 @@ void MainUI::RefreshScoreView() {
 
 // ---- the tools
 
-/// Each is there exactly while it is of use.
+/// Shows each tool exactly while it is useful.
 void MainUI::RefreshTools() {
     if (Levels().IsGameOver()) return;
     const std::set<std::string_view> useful = UsefulTools();
@@ -205,7 +205,7 @@ void MainUI::OnRecallClick() {
     Guide().Done(GuideStep::Recall);
 }
 
-/// Who only switches the tool on and off has not used it.
+/// Counts the tool as used when it takes something out, not when it is only switched on and off.
 void MainUI::OnTakenBack() {
     if (std::exchange(isRecallUnused, false)) ReportControl::Report_item_use(0);
 }
@@ -254,7 +254,7 @@ void MainUI::ShowTips() {
                                                                                 }});
 }
 
-/// In a level full of coins each thing tells what it is worth, above the finger.
+/// In a treasure level, shows above the finger what a thing is worth.
 void MainUI::ShowRewardTip() {
     const ClosetBoard& board = *Moves().Board();
     if (!board.score.isReward || board.lastPut->prize <= 0) return;

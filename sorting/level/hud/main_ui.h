@@ -14,17 +14,17 @@
 
 namespace sorting {
 
-/// What stands around the closet: the score, praise, and the tools that are of use at the moment.
+/// Shows the score, praise, and the tools that are currently useful, around the closet.
 class MainUI : public BaseUI {
 public:
     MainUI() : BaseUI(EUINode::UIWindow) {}
 
-    /// Takes over whatever has changed.
+    /// Updates the score and the tools.
     void Refresh() override;
-    /// No other whole screen covers it.
+    /// Whether no other full screen covers it.
     static bool IsTop();
 
-    Ref<BasketMask> basketMask;  ///< none before it is open
+    Ref<BasketMask> basketMask;  ///< nullptr until the screen is open
 
 private:
     void InitializeComponent() override;
@@ -50,7 +50,7 @@ private:
     static void Tidy();
     static void UseStorage();
 
-    /// Arrows lead to the baskets that suit the open compartment.
+    /// Shows arrows above the baskets that suit the open compartment.
     void PointAtBaskets();
 
     std::map<std::string, ToolButton> tools;  ///< by the names of their buttons
@@ -60,7 +60,7 @@ private:
     Ref<Text> txtGetGodNum, txtRewardNum;
     Ref<StateComponent> state;
     bool isRecallUnused = false;
-    double recallSwitched = 0;  ///< by its button; real time
+    double recallSwitched = 0;  ///< when its button was last pressed; real time
 };
 
 }  // namespace sorting

@@ -8,7 +8,7 @@ namespace sorting {
 void ToolButton::Show(bool shown, bool isAnimated) {
     if (!button || (isShown == shown && isAnimated)) return;
     isShown = shown;
-    button->GetOrAdd<AlphaGroup>().usable = shown;  // what goes brings nothing any more
+    button->GetOrAdd<AlphaGroup>().usable = shown;  // a button that disappears can't be pressed any more
     StopTweensOf(*button.Get());
     if (shown) button->SetActive(true);
     const Delegate<void()> settle(button.Get(), [object = button, shown] { object->SetActive(shown); });

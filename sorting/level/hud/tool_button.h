@@ -4,16 +4,16 @@
 
 namespace sorting {
 
-/// A button that is there while it is of use. It comes and goes in its place, so that it never lies over another one.
+/// A button that is only visible while it is useful. It grows and shrinks in place, so that it never covers another.
 class ToolButton {
 public:
     ToolButton() = default;
     explicit ToolButton(Object& button) : button(&button) {}
 
-    /// At once when it isn't animated.
+    /// Shows or hides the button, at once if not animated.
     void Show(bool shown, bool isAnimated = true);
     bool IsShown() const { return isShown; }
-    /// Draws the eye to it.
+    /// Draws attention to the button with a short pulse.
     void Nudge();
 
 private:

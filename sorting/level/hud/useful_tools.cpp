@@ -20,7 +20,7 @@ std::set<std::string_view> UsefulTools() {
         if (isUseful) useful.insert(button);
     };
 
-    // A treasure is paid only once: nobody is to leave it before he has begun.
+    // A treasure level is paid only once, so the player can't end it before putting something away.
     const bool hasStar = isReward ? board.score.placed > 0 : float(board.score.placed) >= board.score.oneStar;
     offer("btnReStart", !isGuiding && !isFinal);
     offer("btnNextLevel", isGuiding ? step == GuideStep::NextLevel : hasStar);

@@ -6,11 +6,10 @@
 
 namespace sorting {
 
-/// Coins for one tidying.
+/// Price for tidying a compartment once, in coins.
 constexpr int tidyPriceGold = 50;
 
-/// The tools of a level that are of use at the moment, by the names of their buttons. Those for a video are offered
-/// only where there is one.
+/// Returns the names of the tool buttons that are currently useful. Those for a video are only shown if there is one.
 std::set<std::string_view> UsefulTools();
 
 }  // namespace sorting

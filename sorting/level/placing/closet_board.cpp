@@ -40,7 +40,8 @@ ClosetBoard::ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, con
         lock->clickEvent.Add(Bind<&ClosetBoard::OnUnlockVideoButton>(this));
         lock->playCallbacks.Add(Bind<&ClosetBoard::OnUnlockVideoPlayed>(this));
     }
-    // Once the lesson has brought its box, the player puts things away on his own. An empty closet couldn't be tidied.
+    // Once the lesson has added its storage box, things stay where the player put them. But if all are in their
+    // baskets, there is nothing to tidy, and the lesson's things are placed again.
     const auto isPlaced = [](const auto& basket) { return Progress().itemPosDataDic.contains(basket->uid); };
     if (setting.isLesson && (saved.StorageNum == 0 || std::ranges::none_of(row.Baskets(), isPlaced))) PlaceLesson();
     if (setting.isReward) PlaceSleepers();
@@ -53,7 +54,7 @@ ClosetBoard::ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, con
     Count();
 }
 
-// ---- things come in
+// ---- filling the baskets and the closet
 
 ItemEntity& ClosetBoard::MakeThing(const ItemGroupEntity& basket) {
     ItemEntity& thing = ItemEntity::Create(basket.object, basket.Look());
@@ -69,7 +70,7 @@ void ClosetBoard::FillBasket(ItemGroupEntity& basket, int count) {
     const ShopItemConfig* plain = looks.Find(basket.configItemId);
     const ShopItemConfig* shown = looks.Find(ShownLook(basket.groupid, basket.configItemId));
     if (!plain) return CLog::Error(fmt::format("篮子{}配置错误", basket.groupid));
-    if (!shown) shown = plain;  // worn in another version
+    if (!shown) shown = plain;  // a look from another version of the game
     basket.itemType = plain->ItemType;
     basket.UpdateItemSkin(shown->ResPath);
 
@@ -82,7 +83,7 @@ void ClosetBoard::FillBasket(ItemGroupEntity& basket, int count) {
     for (ItemEntity* thing : things) basket.Add(*thing);
 }
 
-/// What the save names lies where it lay. What doesn't fit there any more stays in its basket.
+/// Puts things back where they were saved. Those that no longer fit there stay in the basket.
 void ClosetBoard::Restore(ItemGroupEntity& basket, std::vector<ItemEntity*>& things) {
     const auto saved = Progress().itemPosDataDic.find(basket.uid);
     if (saved == Progress().itemPosDataDic.end()) return;
@@ -97,8 +98,8 @@ void ClosetBoard::Restore(ItemGroupEntity& basket, std::vector<ItemEntity*>& thi
     }
 }
 
-/// Written down as if the player had put it there. A lesson that was broken off begins anew, and needs all things where
-/// it expects them.
+/// Saves the things of a lesson as if the player had put them into the closet. A lesson that was interrupted starts
+/// from scratch, and needs all things where it expects them.
 void ClosetBoard::PlaceLesson() const {
     Forget();
     auto& saved = Progress().itemPosDataDic;
@@ -110,7 +111,7 @@ void ClosetBoard::PlaceLesson() const {
     }
 }
 
-/// Who sleeps in a treasure closet belongs to no basket, counts nothing and stays.
+/// Places the cat that sleeps in some treasure closets. It belongs to no basket, doesn't count and can't be taken out.
 void ClosetBoard::PlaceSleepers() {
     for (const InitItemInfo& sleeper : InitialItems(GetTrueLevel(setting.level))) {
         const ShopItemConfig* look = TableOf<ShopItemConfig>().Find(sleeper.itemId);
@@ -134,7 +135,7 @@ void ClosetBoard::PlaceSleepers() {
     }
 }
 
-// ---- what can be done
+// ---- moves
 
 ClosetBoard::Answer ClosetBoard::Put(GridEntity& grid, ItemGroupEntity& basket, Cell aim, Cell swipeStart) {
     if (grid.isLocked || !Takes(grid.content.type, basket.itemType)) return Answer::WrongKind;
@@ -205,7 +206,7 @@ void ClosetBoard::OnUnlockVideoPlayed(bool isWatched) {
     closet.Unlock();
 }
 
-// ---- what follows
+// ---- after a move
 
 void ClosetBoard::Changed() {
     Count();

@@ -8,15 +8,15 @@
 
 namespace sorting {
 
-/// A closet that is being put away: its compartments, the baskets, every thing, and all that can be done with them.
-/// Where things lie is remembered with each change.
+/// The closet of the current level: its compartments and baskets with all their things, and the moves that the player
+/// can make. Each change updates the saved places of the things.
 class ClosetBoard : public Tracked {
 public:
     struct Setting {
         int level = 1;
         std::string dress;
         bool isReward = false;
-        bool isLesson = false;  ///< things that stand there from the start come out of the baskets
+        bool isLesson = false;  ///< some things of the baskets already stand in the closet
     };
     ClosetBoard(const ClosetConfig& config, const Setting& setting);
 
@@ -25,27 +25,27 @@ public:
     BasketRow row;
     LevelScore score;
 
-    // ---- what can be done
+    // ---- moves
 
     enum class Answer { Done, NoRoom, WrongKind };
-    /// The uppermost thing of the basket, onto a column; `aim.y` is the layer that the finger points at.
+    /// Puts the topmost thing of a basket onto a column. `aim.y` is the layer that the finger points at.
     Answer Put(GridEntity& grid, ItemGroupEntity& basket, Cell aim, Cell swipeStart);
-    /// Back into its basket; of a pile the uppermost one. None when it can't be reached.
+    /// Puts a thing, or the topmost one of its pile, back into its basket. Returns nullptr if it can't be taken.
     ItemEntity* TakeBack(GridEntity& grid, int thing);
     void Tidy(GridEntity& grid);
     bool CanTidy(const GridEntity& grid) const;
     GridEntity* AddStorage();
-    /// Somewhere the next thing of the basket would find room.
+    /// Whether the next thing of the basket fits somewhere in the compartment.
     bool HasRoomFor(const GridEntity& grid, const ItemGroupEntity& basket) const;
 
-    /// All things of one kind get another look.
+    /// Gives all things of one kind another look.
     void Dress(int kind, const std::string& look);
 
-    /// Everything is to lie in its basket when the level begins anew.
+    /// Deletes the saved places, so that all things are in their baskets when the level restarts.
     void Forget() const;
 
     Ref<ItemEntity> lastPut;
-    Handlers<> onChange;  ///< something lies elsewhere now
+    Handlers<> onChange;  ///< a thing has been moved
 
 private:
     ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, const Setting& setting);

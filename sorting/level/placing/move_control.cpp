@@ -19,10 +19,10 @@ namespace sorting {
 
 namespace {
 
-constexpr float tapReach = .025f;   ///< share of the window's height that a tap may wander, as the closet fills that
-constexpr float swipeStep = .012f;  ///< a quick swipe is looked at in steps as short as this share of the width
+constexpr float tapReach = .025f;   ///< share of the window's height, which the closet fills, that a tap may move
+constexpr float swipeStep = .012f;  ///< quick swipes are split into steps of this share of the window's width
 
-/// The nearest box under the finger that belongs to a T.
+/// Returns the nearest T with a box under the finger, or nullptr.
 template <class T>
 T* Under(const Camera& camera, Vec2 point, int layer) {
     std::array<BoxHit, 16> hits;
@@ -73,7 +73,7 @@ void MoveControl::DisValidate() {
     putNotes = rowNotes = 0;
 }
 
-// ---- what is chosen
+// ---- selection
 
 void MoveControl::OpenDoors() {
     if (isOpenFridge) return;
@@ -120,7 +120,7 @@ void MoveControl::Choose(Ref<ItemGroupEntity> basket) {
     onBasketChosen();
 }
 
-/// Meanwhile no basket is chosen; afterwards the last one is again.
+/// While things are taken out, no basket is selected. Afterwards the last one is selected again.
 void MoveControl::SetRecall(bool isOn) {
     if (IsRecallState == isOn) return;
     IsRecallState = isOn;
@@ -160,7 +160,7 @@ void MoveControl::OnTouchMove(float x, float y) {
         return onRowMoved();
     }
 
-    // Whoever carries things up from a basket means that one.
+    // A swipe from a basket up to the compartment selects that basket.
     if (ItemGroupEntity* basket = swipe->isRow ? swipe->basket.Get() : nullptr)
         if (curGridEntity && basket != selectedBasket && (!allowsBasket || allowsBasket(*basket)))
             SetGroupEntitySelect(*basket);
@@ -172,7 +172,7 @@ void MoveControl::OnTouchEnd(float x, float y) {
     if (!board || !swipe) return;
     board->row.LetGo();
     const Swipe ended = *std::exchange(swipe, std::nullopt);
-    // Not before: on its way on, the finger would put things in again.
+    // Not earlier, because the finger would put things back in while it moves on.
     if (IsRecallState && curGridEntity && !curGridEntity->HasSomethingToTake()) SetRecall(false);
     if (ended.changes > 0) {
         DataManagerPool::Instance().SaveSoon();
@@ -180,14 +180,14 @@ void MoveControl::OnTouchEnd(float x, float y) {
     } else if (ended.asksForPlace && !ended.isRefused && selectedBasket) {
         SayNo();
     } else if (IsRecallState && ended.hovered >= 0) {
-        AudioHelp::Play(Sound::Refused);  // something lies on it, or it sleeps there
+        AudioHelp::Play(Sound::Refused);  // something lies on the thing, or it is the sleeping cat
     }
     if (!board || isBlocked || !ended.isTap || Utils::IsClickOnUI()) return;
     if (!isOpenFridge) {
         if (Under<DoorAni>(*Stage().putZoneCamera.Get(), {x, y}, SceneObjFinder::closetLayer)) OpenDoors();
         return;
     }
-    // What lay under its beginning is meant: by now it may have moved on, with the camera.
+    // A tap is meant for what was under the finger at first: it may have moved since, with the camera.
     if (ended.basket && (!allowsBasket || allowsBasket(*ended.basket.Get()))) {
         const bool isNews = PointerEvents::Instance().IsNews(std::exchange(chosen, Frame::Current().realTime));
         return isNews && ended.basket == selectedBasket ? void() : SetGroupEntitySelect(*ended.basket.Get());
@@ -205,7 +205,7 @@ ItemGroupEntity* MoveControl::BasketAt(Vec2 point) const {
     return Under<ItemGroupEntity>(*Stage().camera.Get(), point, SceneObjFinder::basketLayer);
 }
 
-/// Close below a board no thing would fit, but the compartment under it is meant.
+/// Returns the compartment at a point. Close below a board nothing is hit, but the compartment under it is meant.
 GridEntity* MoveControl::GridAt(Vec2 point) const {
     const auto at = [](Vec2 place) {
         return Under<GridEntity>(*Stage().putZoneCamera.Get(), place, SceneObjFinder::closetLayer);
@@ -225,7 +225,7 @@ void MoveControl::UseFinger(Vec2 point) {
 
 void MoveControl::PutUnderFinger(const Touched& touched) {
     if (!selectedBasket || !Takes(curGridEntity->content.type, selectedBasket->itemType)) return Refuse();
-    // The last thing of a basket is its own answer.
+    // No refusal if this swipe has put away the last thing of the basket.
     if (selectedBasket->IsEmpty()) return swipe->changes > 0 ? void() : Refuse();
     swipe->asksForPlace = true;
     const Stored* below = curGridEntity->content.Find(touched.thing);
@@ -234,7 +234,7 @@ void MoveControl::PutUnderFinger(const Touched& touched) {
         if (!PutOnColumn(touched.column)) Warn(touched.column);
         return;
     }
-    // Over the thing that was just put there, or still over the same one, nothing more is put.
+    // Puts nothing more while the finger is over the thing that it has just put there, or still over the same thing.
     const bool isOwn = below->kind == selectedBasket->groupid;
     const bool isLast = board->lastPut && board->lastPut->id == below->id;
     if (swipe->hovered == below->id || (isLast && isOwn && swipe->changes > 0)) return;
@@ -268,7 +268,7 @@ void MoveControl::Warn(Cell column) {
     ScreenShake(ShakeType::Middle, 10);
 }
 
-/// Once in a swipe is enough.
+/// Refuses only once per swipe.
 void MoveControl::Refuse() {
     if (std::exchange(swipe->isRefused, true)) return;
     if (selectedBasket) SayNo();

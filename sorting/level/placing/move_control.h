@@ -6,9 +6,9 @@
 
 namespace sorting {
 
-/// Turns touches into play: a tap opens the doors, chooses a basket or opens a compartment; a swipe over the open
-/// compartment puts one thing after the other from the chosen basket where the finger passes, or takes them back; a
-/// swipe along the bench moves the baskets.
+/// Turns touches into moves. A tap opens the doors, selects a basket or opens a compartment. A swipe over the open
+/// compartment puts things from the selected basket wherever the finger passes, or takes things out. A swipe along the
+/// bench scrolls the baskets.
 class MoveControl : public ControlBase<MoveControl>, public IControl {
 public:
     void OnInit() override;
@@ -18,10 +18,10 @@ public:
     /// Builds the closet and its baskets.
     void Validate(const ClosetConfig& row, const ClosetBoard::Setting& setting);
     void DisValidate();
-    /// None between two levels.
+    /// Returns nullptr between two levels.
     ClosetBoard* Board() const { return board.get(); }
 
-    /// Nobody may touch anything, while a level comes or goes.
+    /// Ignores touches, while a level starts or ends.
     bool isBlocked = false;
 
     // ---- the doors
@@ -29,28 +29,28 @@ public:
     bool isOpenFridge = false;
     void OpenDoors();
 
-    // ---- what is chosen
+    // ---- selection
 
     Ref<GridEntity> curGridEntity;  ///< the open compartment
     Ref<ItemGroupEntity> selectedBasket;
     void SetGridEntitySelect(GridEntity& grid);
     void SetGridEntityDeselect();
-    /// The chosen one again: then none is.
+    /// Selects a basket, or deselects it if it is selected already.
     void SetGroupEntitySelect(ItemGroupEntity& basket);
 
-    /// Swipes take things out.
+    /// Swipes take things out instead of putting them in.
     bool IsRecallState = false;
     void SetRecall(bool isOn);
 
-    // ---- for those who take part. Lessons say what may be touched.
+    // ---- for lessons and screens. Lessons limit what can be touched.
 
     std::function<bool(const GridEntity&)> allowsGrid;
     std::function<bool(const ItemGroupEntity&)> allowsBasket;
     Handlers<> onGridOpened, onGridClosed, onBasketChosen, onRecallSwitched;
     Handlers<> onPut, onTakenBack;
-    Handlers<> onWrongBasket;  ///< the chosen one doesn't suit the open compartment or is empty, or none is chosen
+    Handlers<> onWrongBasket;  ///< the selected basket is empty, missing or doesn't suit the open compartment
     Handlers<> onOtherGrid;    ///< a compartment is tapped while another one is still open
-    Handlers<> onSwipeEnd;     ///< things have been put or taken
+    Handlers<> onSwipeEnd;     ///< after a swipe that has put in or taken out things
     Handlers<> onRowMoved;     ///< the baskets follow the finger
 
 private:
@@ -74,21 +74,21 @@ private:
     /// One touch from its beginning to its end.
     struct Swipe {
         Vec2 start{0}, last{0};
-        Ref<ItemGroupEntity> basket;  ///< that lay under its beginning
+        Ref<ItemGroupEntity> basket;  ///< under the start of the touch
         Ref<GridEntity> grid;
-        bool isRow = false;          ///< it began on the bench
-        bool isTap = true;           ///< it hasn't gone far yet
-        bool isSecondClick = false;  ///< of a double click that was for what has just opened, not for what is in it
+        bool isRow = false;          ///< started on the bench
+        bool isTap = true;           ///< the finger has hardly moved yet
+        bool isSecondClick = false;  ///< second click of a double click that has just opened something; puts nothing in
         Cell anchor = Compartment::noSwipe;  ///< where the first thing was put
         int hovered = -1;                    ///< the thing that was last under the finger
         int changes = 0;
-        bool asksForPlace = false;  ///< in the open compartment, for what could lie there
+        bool asksForPlace = false;  ///< over the open compartment, with a basket that suits it
         bool isRefused = false;
     };
     std::optional<Swipe> swipe;
     Vec2 lastStart{0};
-    double opened = 0;  ///< the doors, or the last compartment; real time
-    double chosen = 0;  ///< the basket, or none, or the same by a further click; real time
+    double opened = 0;  ///< when the doors or the last compartment opened; real time
+    double chosen = 0;  ///< when a basket was last tapped or the selection changed; real time
     Ref<ItemGroupEntity> basketBeforeRecall;
     std::unique_ptr<ClosetBoard> board;
     int putNotes = 0, rowNotes = 0;

@@ -5,13 +5,13 @@
 
 namespace sorting {
 
-/// The player's items: his coins.
+/// The player's items, which are only coins.
 class ItemManager : public common::ItemManager {
 public:
     static ItemManager& Instance() { return DataManagerPool::Of<ItemManager>(); }
 
     int GetGoldCount() const;
-    /// Negative to spend: false when there aren't that many, and nothing changes.
+    /// Adds coins, or takes them if the amount is negative. Returns false and changes nothing if there are too few.
     bool AddGoldCount(int amount);
 
 private:

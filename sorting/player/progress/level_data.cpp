@@ -5,7 +5,7 @@
 
 namespace sorting {
 
-/// Another version may have other closets: things that lay in them are back in their baskets then.
+/// Puts all things back into their baskets if another version of the game wrote the save, since its closets may differ.
 LevelData LevelDataManager::Read(const std::string& text) const {
     LevelData read = RecordManager::Read(text);
     if (read.CurrentLevel < 1) throw GameFrameException("it names no level");

@@ -9,13 +9,13 @@
 
 namespace sorting {
 
-/// The looks that the player has of one kind of thing.
+/// The looks that the player has for one kind of thing.
 struct SkinData {
     int groupId = 0;
-    int itemId = 0;             ///< how it is shown; 0: as everybody has it
-    std::vector<int> SkinList;  ///< those that he owns
-    int tempSkinId = 0;         ///< the one that he tries on; 0: none
-    int tempBackSkinId = 0;     ///< what follows when that is over
+    int itemId = 0;             ///< the current look; 0: the default one
+    std::vector<int> SkinList;  ///< looks that the player owns
+    int tempSkinId = 0;         ///< the look being tried on; 0: none
+    int tempBackSkinId = 0;     ///< the look that follows when the try-out ends
     int tryoutStartLevel = -100;
 };
 DESCRIBE(SkinData, groupId, itemId, SkinList, tempSkinId, tempBackSkinId, tryoutStartLevel)
@@ -32,10 +32,10 @@ struct PerLevelData {
 };
 DESCRIBE(PerLevelData, StorageNum, isUnlock)
 
-/// What the player has reached. Levels are keys by their numbers.
+/// The player's progress. The maps identify levels by their numbers.
 struct LevelData {
     int CurrentLevel = 1;
-    bool IsEvaluate = false;  ///< he was asked for a rating
+    bool IsEvaluate = false;  ///< the player has been asked for a rating
     bool IsArchiveEnter = false;
     std::map<std::string, SkinData> skins;  ///< by the number of their kind
     std::vector<int> unlockClosetSkinList;
@@ -45,17 +45,18 @@ struct LevelData {
     bool isShowUserDeal = false;
     int recallCount = 0;
     bool firstLevelGuide = false, secondLevelGuide = false, thirdLevelGuide = false;  ///< these lessons are over
-    int unlockLevel = 1;                                                              ///< the highest one reached
-    std::map<std::string, ItemGroupData> itemPosDataDic;                              ///< by basket
-    std::map<std::string, int> levelScoreDic;                                         ///< best stars
+    int unlockLevel = 1;                                                              ///< the highest level reached
+    std::map<std::string, ItemGroupData> itemPosDataDic;  ///< where things have been put, by uid of their basket
+    std::map<std::string, int> levelScoreDic;             ///< most stars won, by level
     std::map<std::string, int> insertLevel;
     std::map<std::string, int> levelOutData;
     std::map<std::string, PerLevelData> perLevelDataDic;
-    int RewardProgress = 0;     ///< percent of the next dress
-    int SettleRewardLevel = 0;  ///< so many dresses were won
-    std::string appVersion;     ///< that has written it
+    int RewardProgress = 0;     ///< percent towards the next dress
+    int SettleRewardLevel = 0;  ///< number of dresses won
+    std::string appVersion;     ///< version of the game that wrote the save
 
-    /// New looks are only offered and worn where he hasn't been before, also after a jump ahead.
+    /// Whether the player is at the highest level reached so far, or has jumped beyond it. New looks are only offered
+    /// and tried on there.
     bool IsAtNewestLevel() const { return CurrentLevel >= unlockLevel; }
 };
 DESCRIBE(LevelData, CurrentLevel, IsEvaluate, IsArchiveEnter, skins, unlockClosetSkinList, closetSkin,

@@ -3,13 +3,13 @@
 
 namespace sorting {
 
-// Which closet a level plays. The path has no end: after the last level of the table it goes on with the sixth.
+// Finds the closet of a level. The path has no end: after the last level of the table it continues with the sixth.
 
-/// The level of the table that is played.
+/// Returns the level of the table that is played as this level of the path.
 int GetTrueLevel(int level);
-/// Full of coins.
+/// Whether a level is a treasure level, where things are worth coins.
 bool IsRewardLevel(int level);
-/// None, with a line, when the tables know nothing of it.
+/// Returns the closet of a level. Logs an error and returns nullptr if the tables have none.
 const ClosetConfig* ClosetOf(int level);
 
 }  // namespace sorting

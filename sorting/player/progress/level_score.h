@@ -3,12 +3,12 @@
 
 namespace sorting {
 
-/// How far a closet is: things put away, or the coins that they are worth.
+/// The progress of a closet, counted in things put away or, in a treasure level, in coins.
 struct LevelScore {
     int placed = 0, all = 0;
     float oneStar = 0, twoStars = 0;
     int fullGold = 0;
-    bool isReward = false;  ///< the things themselves are worth coins
+    bool isReward = false;  ///< a treasure level: the things themselves are worth coins
 
     bool IsFull() const { return placed >= all; }
     int Stars() const {
@@ -17,7 +17,7 @@ struct LevelScore {
     }
     int Gold() const { return isReward ? placed : all > 0 ? int(float(placed) / float(all) * float(fullGold)) : 0; }
     int Percent() const { return all > 0 ? placed * 100 / all : 0; }
-    /// From 0 to 1: how full the next star is, when so many are there.
+    /// Returns how full a star is, from 0 to 1. `star` counts from 1.
     float NextStar(int star) const;
 };
 

@@ -16,7 +16,7 @@ namespace {
 
 RankData& Record() { return DataManagerPool::Of<RankManager>().data; }
 
-/// A draw from the band in which the rank lies; the last one has no end.
+/// Returns a random number from the range of the band that contains the rank. The last band has no end.
 int Draw(int rank, std::vector<int> RankSubConfig::* range) {
     const auto& bands = TableOf<RankSubConfig>();
     const RankSubConfig* band = bands.First([&](const RankSubConfig& each) { return each.areaValue >= rank; });
@@ -25,7 +25,7 @@ int Draw(int rank, std::vector<int> RankSubConfig::* range) {
     return isWhole ? Random::Shared().Int((band->*range)[0], (band->*range)[1]) : 1;
 }
 
-/// Days begin at midnight where the player is.
+/// Stores the current day, which begins at midnight in the player's time zone.
 void KeepToday(RankData& record) {
     const DateTime midnight = std::chrono::floor<std::chrono::days>(LocalNow());
     record.getDayLimitTimeSpam_Min = TimeHelper::ToTimestampLong(midnight);
@@ -45,7 +45,8 @@ void RankControl::OnInit() {
         {this, [this](const std::string& code) { playerCountryFlag = FlagOf(code); }});
 }
 
-/// A clock that was set back counts like days away, and after a month the place is kept.
+/// Lowers the rank for each day since the last visit, but for no more than a month. A clock that was set back has the
+/// same effect.
 void RankControl::Drift() {
     constexpr int mostDays = 30;
     RankData& record = Record();

@@ -9,7 +9,7 @@
 
 namespace sorting {
 
-/// Up to a rank: how many places a closet gains, and how many a day away loses.
+/// A band of ranks, up to areaValue: how many places the player gains with a closet, and loses with a day away.
 struct RankSubConfig {
     int id = 0, areaValue = 0;
     std::vector<int> randValue, randDownValue;  ///< least and most
@@ -20,8 +20,8 @@ DESCRIBE(RankSubConfig, id, areaValue, randValue, randDownValue)
 
 struct RankData {
     int playerCurRank = 0;       ///< 1 is the top
-    std::string curPlayerScore;  ///< its digits
-    /// The day of the last visit: its last second and its first.
+    std::string curPlayerScore;  ///< a number as text
+    /// The day of the last visit: timestamps of its last and first second, in milliseconds.
     int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;
 };
 DESCRIBE(RankData, playerCurRank, curPlayerScore, getDayLimitTimeSpam_Max, getDayLimitTimeSpam_Min)
@@ -31,7 +31,7 @@ public:
     RankManager() : RecordManager("RankManager") {}
 };
 
-/// The player's place among the gardeners of the world. Closets lift it, days away lower it.
+/// The player's rank among the gardeners of the world. Finished closets raise it, and days away lower it.
 class RankControl : public ControlBase<RankControl>, public IControl {
 public:
     void OnInit() override;
@@ -39,12 +39,13 @@ public:
     int CurPlayerRank() const;
     void SetCurPlayerRank(int rank);
     int64_t CurPlayerScore() const;
-    /// A closet is put away, for so many stars. At the top the way seems as long as elsewhere.
+    /// Adds the stars of a closet to the score and raises the rank. The returned climb is not shortened near the top,
+    /// so that it looks as long as elsewhere.
     RankRise Climb(int stars);
 
-    /// The rows of the list that shows it, from the lowest: so many are seen at a time.
+    /// Returns the rows of the list that shows a climb, from the lowest. `shown` rows are visible at a time.
     std::vector<RankItemData> Neighbours(const RankRise& rise, int shown) const;
-    /// That of the whole world until the country is known.
+    /// Returns the flag of the player's country, or that of the whole world until the country is known.
     const std::string& PlayerFlag() const { return playerCountryFlag; }
 
 private:

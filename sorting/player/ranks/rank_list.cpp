@@ -11,7 +11,8 @@ namespace sorting {
 
 namespace {
 
-/// In stars, the smallest first. Small ones are likelier, and none comes twice as long as there are enough.
+/// Returns random gaps in stars, the smallest first. Small gaps are more likely, and none repeats as long as there are
+/// enough different ones.
 std::vector<int> DrawGaps(int count, const std::vector<int>& range) {
     struct Gap : RandomObject {
         int stars = 0;
@@ -27,7 +28,7 @@ std::vector<int> DrawGaps(int count, const std::vector<int>& range) {
     return gaps;
 }
 
-/// In stars, the smallest first: each about twice the one before, or all of them below a limit.
+/// Returns random gaps in stars, the smallest first. Each is about twice the one before, but all stay below `limit`.
 std::vector<int> GrowGaps(int count, std::optional<int64_t> limit) {
     constexpr int64_t largestStep = 5;
     const int step = int(std::clamp<int64_t>(limit.value_or(largestStep + 1) - 1, 0, largestStep));
@@ -41,7 +42,7 @@ std::vector<int> GrowGaps(int count, std::optional<int64_t> limit) {
     return gaps;
 }
 
-/// The nearest first.
+/// Returns the places above a player, the nearest first.
 std::vector<RankPlace> Above(const RankPlace& from, const std::vector<int>& gaps) {
     std::vector<RankPlace> places;
     for (const int gap : gaps)
@@ -82,7 +83,7 @@ std::vector<RankPlace> DymicRank(const RankRise& rise, int shown, const NewRankS
     const auto add = [&](const std::vector<RankPlace>& places) { std::ranges::copy(places, std::back_inserter(list)); };
     const auto starsLeft = [&] { return (now.score - list.back().score) / RankPlace::star; };
     add(Above(before, GrowGaps(oneByOne, starsLeft())));
-    // Of a long way only its end is seen.
+    // Leaves out the middle of a long climb.
     const int last = std::min(above, passed - oneByOne);
     add(Above({now.rank + last + 1, list.back().score}, GrowGaps(last, starsLeft())));
     const int64_t most = std::max(now.score - RankPlace::star, list.back().score);

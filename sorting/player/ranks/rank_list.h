@@ -7,14 +7,14 @@
 
 namespace sorting {
 
-/// The list of ranks after a level. Times are in milliseconds.
+/// Settings of the rank list after a level. Times are in milliseconds.
 struct NewRankSettingConfig {
     std::vector<int> HM_RankGapRag;  ///< stars between neighbours: least and most
-    int rankAnimUpMaxNum = 0;        ///< rows that pass one by one
+    int rankAnimUpMaxNum = 0;        ///< greatest number of rows that pass one by one
     int moveDownOneT = 0;            ///< for each row that is passed
     int rankSliderT = 0;             ///< at most, for all of them
-    int playerItemScaleT = 0;        ///< the player's row grows, and shrinks again
-    int playerItemscaleV = 10;       ///< to so many tenths
+    int playerItemScaleT = 0;        ///< for the player's row to grow, and again to shrink
+    int playerItemscaleV = 10;       ///< size of the enlarged row, in tenths
 };
 DESCRIBE(NewRankSettingConfig, HM_RankGapRag, rankAnimUpMaxNum, moveDownOneT, rankSliderT, playerItemScaleT,
          playerItemscaleV)
@@ -22,13 +22,13 @@ DESCRIBE(NewRankSettingConfig, HM_RankGapRag, rankAnimUpMaxNum, moveDownOneT, ra
 /// RankSetting().rankSliderT
 const NewRankSettingConfig& RankSetting();
 
-/// Somebody's place among the gardeners of the world.
+/// A place among the gardeners of the world.
 struct RankPlace {
     int rank = 0;  ///< 1 is the top
     int64_t score = 0;
     bool isPlayer = false;
 
-    static constexpr int star = 100;  ///< what one counts in a score
+    static constexpr int star = 100;  ///< points for one star
 };
 
 struct RankRise {
@@ -36,11 +36,13 @@ struct RankRise {
     int Places() const { return before.rank - now.rank; }
 };
 
-/// The player where he stays, among invented gardeners, from the top. Where there is nobody above, more are below.
+/// Returns the list for a player whose rank stays the same, from the top, with invented gardeners around them. If there
+/// aren't enough places above, more are added below.
 std::vector<RankPlace> StaticRank(RankPlace player, int above, int below, const NewRankSettingConfig& setting);
 
-/// Whom the player passes on his way up, from the bottom: those below his old place, he himself there, those he passes,
-/// the one who had his new place, and those above it. `shown` rows are seen at a time.
+/// Returns the list for a player who climbs, from the bottom: gardeners below the old place, the player at the old
+/// place, the gardeners who are passed, the one who had the new place, and those above it. `shown` rows are visible at
+/// a time.
 std::vector<RankPlace> DymicRank(const RankRise& rise, int shown, const NewRankSettingConfig& setting);
 
 }  // namespace sorting

@@ -25,7 +25,7 @@ std::vector<std::string> NamesIn(AINameLangeType language) {
     return names;
 }
 
-/// Those whose people have names.
+/// Returns the countries for which there are names.
 std::vector<Country> Countries() {
     std::vector<Country> countries;
     for (const CountryConfigConfig& row : TableOf<CountryConfigConfig>())
@@ -33,8 +33,8 @@ std::vector<Country> Countries() {
     return countries;
 }
 
-/// Who was seen around the player: the next list shows them again. They are known by their places among each other,
-/// which stay when he passes them.
+/// Remembers the gardeners around the player, so that the next list shows them again. They are stored by their rank
+/// without the player, which stays the same when the player passes them.
 struct Neighbours : SingleClass<Neighbours> {
     struct Gardener {
         std::string flag, name;
@@ -45,7 +45,7 @@ struct Neighbours : SingleClass<Neighbours> {
 }  // namespace
 
 std::vector<RankItemData> Settle(const std::vector<RankPlace>& places, const std::string& playerFlag) {
-    constexpr int memory = 50;  ///< places
+    constexpr int memory = 50;  ///< places on each side of the player
     std::map<int, Neighbours::Gardener>& known = Neighbours::Instance().byPlace;
     const auto player = std::ranges::find(places, true, &RankPlace::isPlayer);
     const int playerRank = player == places.end() ? 0 : player->rank;

@@ -5,15 +5,15 @@
 
 namespace sorting {
 
-/// A row of the list of ranks.
+/// A row of the rank list.
 struct RankItemData {
     RankPlace place;
-    std::string countryN;  ///< the picture of a flag
+    std::string countryN;  ///< sprite of the flag
     std::string name;
 };
 
-/// Gives each place an invented gardener, and the player his own. Whom he has seen near him he meets again, and no name
-/// comes twice as long as there are enough.
+/// Gives each place an invented gardener, except the player's own. Gardeners who were near the player before appear
+/// again, and no name repeats as long as there are enough.
 std::vector<RankItemData> Settle(const std::vector<RankPlace>& places, const std::string& playerFlag);
 
 }  // namespace sorting

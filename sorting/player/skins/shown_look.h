@@ -3,8 +3,8 @@
 
 namespace sorting {
 
-/// The look that a kind of thing wears now: the one that is being tried on, the one that the player has chosen, or the
-/// one that the closet gives it. A try-out that is over ends here.
+/// Returns the current look of a kind of thing: the one being tried on, the one that the player has chosen, or else
+/// `plainLook`. Also ends a try-out whose level is over.
 int ShownLook(int group, int plainLook);
 
 }  // namespace sorting

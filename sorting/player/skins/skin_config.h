@@ -7,12 +7,12 @@
 
 namespace sorting {
 
-/// The looks of a kind of thing. The first number is what everybody has.
+/// The looks of a kind of thing. Everybody has the first one in itemNumber.
 struct ItemSkinConfig {
     int id = 0;
     std::vector<int> itemNumber, SkinNumber, price;
     std::string TypeLang;
-    int isOthers = 0;  ///< stands among all sorts in the list of looks
+    int isOthers = 0;  ///< listed under "Others" in the handbook
 
     int UniqueID() const { return id; }
 };

@@ -32,7 +32,7 @@ int PriceOf(int id) {
     return place < kind.price.size() ? kind.price[place] : 0;
 }
 
-/// The kinds of things in the closet of a level, in order of their baskets.
+/// Returns the kinds of things in the closet of a level, in the order of their baskets.
 std::vector<int> GroupsOf(int level) {
     std::vector<int> groups;
     if (const ClosetConfig* closet = ClosetOf(level))
@@ -43,7 +43,7 @@ std::vector<int> GroupsOf(int level) {
 
 }  // namespace
 
-/// Another version may have other looks.
+/// Removes looks that this version of the game doesn't have.
 void SkinControl::OnInit() {
     std::erase_if(Record().tryoutSkinList, [](int look) {
         const bool isKnown = TableOf<ShopItemConfig>().Find(look);
@@ -95,7 +95,7 @@ SkinControl::Offer SkinControl::CheckTryoutAndShopSkin() {
     return Offer::Shop;
 }
 
-/// Kinds that come again in the next closet, and have looks that the player lacks.
+/// Returns kinds of things that are also in the next closet, and for which the player lacks looks.
 std::vector<int> SkinControl::GroupsToTry() const {
     int next = Progress().CurrentLevel + 1;
     if (IsRewardLevel(next)) ++next;
@@ -143,7 +143,7 @@ std::vector<ShopOffer> SkinControl::ShopOffers() const {
     return offers;
 }
 
-/// Two looks and a room.
+/// Returns two looks and a room.
 std::vector<ShopOffer> SkinControl::PlainOffers() const {
     std::vector<ShopOffer> offers;
     const auto isRoom = [](int id) { return TableOf<SceneSkinConfig>().Find(id) != nullptr; };

@@ -8,12 +8,12 @@
 
 namespace sorting {
 
-/// What is offered between two levels. One time looks are tried on, the next time they are for sale.
+/// State of the offers between two levels: looks are tried on one time, and sold the next.
 struct SkinModelData {
-    std::vector<int> tryoutSkinList;  ///< those that were tried on last
+    std::vector<int> tryoutSkinList;  ///< the looks that were tried on last
     bool isTryout = true;
     bool hasShowTryout = false, hasShowShop = false;
-    bool hasGetRandomScene = false;  ///< the player has bought a room: until then one is always offered
+    bool hasGetRandomScene = false;  ///< the player has bought a room; until then one is always offered
 };
 DESCRIBE(SkinModelData, tryoutSkinList, isTryout, hasShowTryout, hasShowShop, hasGetRandomScene)
 
@@ -26,13 +26,13 @@ public:
 struct ShopOffer {
     enum class Kind {
         Plain,     ///< for its own price
-        Bargain,   ///< it was tried on in the last level
-        Surprise,  ///< seen when it is bought
+        Bargain,   ///< tried on in the last level
+        Surprise,  ///< only revealed when it is bought
     };
     int skin = 0;
     Kind kind = Kind::Plain;
     int price = 0;
-    bool isVideoOnly = false;  ///< coins don't buy it
+    bool isVideoOnly = false;  ///< can't be bought with coins
 };
 
 /// Decides which looks are shown before a level, and gives them to the player.
@@ -41,18 +41,19 @@ public:
     void OnInit() override;
 
     enum class Offer { None, Tryout, Shop };
-    /// Before a level. Those on trial are worn from now on.
+    /// Chooses what to offer before a level. Looks for a try-out are put on at once.
     Offer CheckTryoutAndShopSkin();
-    /// The newest level is won: the other one of the two comes next. A treasure level changes nothing in that.
+    /// Switches between try-out and shop after the newest level is won. Treasure levels and the first three levels
+    /// change nothing.
     void SwitchTryoutState(bool wasReward);
-    /// A level begins anew: looks that were on trial in it give way to others.
+    /// Allows other looks to be tried on when the newest level is restarted.
     void Clear();
 
     const std::vector<int>& TryoutSkinList() const;
-    /// Up to three.
+    /// Returns up to three offers.
     std::vector<ShopOffer> ShopOffers() const;
 
-    /// From now on the player has that look, and wears it.
+    /// Gives the player a look, dress or room, and puts it on.
     void Grant(int skin);
     Handlers<int> onGrant;
     void OnDispose() override { onGrant.Clear(); }

@@ -3,7 +3,7 @@
 
 namespace sorting {
 
-/// What testers can do to the running game, as buttons in the debug windows.
+/// Adds buttons to the debug windows with which testers change the running game.
 void AddTestFunctions();
 
 }  // namespace sorting
