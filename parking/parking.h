@@ -6,8 +6,8 @@ namespace framework {}
 namespace sdk {}
 namespace common {}
 
-/// The parking game. It sees the layers below it without prefix. What the player reads, code and tables call by other
-/// names:
+/// The parking game. It uses the names of the layers below without a prefix. Code and tables have other names for many
+/// things than the texts of the game:
 ///
 ///     a level                  Yard, GameManager; its screen is GamePlayUI   LevelConfig
 ///     yard, as a skin          Courtyard, all that stands around the cars    SkinMallConfig
@@ -24,6 +24,6 @@ using namespace framework;
 using namespace sdk;
 using namespace common;
 
-/// In folders, saves, reports and at the platform.
+/// The name of the game in folders, saves and reports, and for the platform.
 constexpr std::string_view gameName = "Proj_Pym";
 }  // namespace parking

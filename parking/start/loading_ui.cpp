@@ -8,7 +8,7 @@
 
 namespace parking {
 
-/// Some of the work may be done before its template has come.
+/// Listens from the beginning, since some of the work may be done before the template is loaded.
 LoadingUI::LoadingUI() : BaseUI(EUINode::UIAlert) {
     CloseAnim = EUIAnim::FadeOut;
     MsgDispatcher::AddEventListener(GlobalEventType::LoadingProgress, Bind<&LoadingUI::OnProgress>(this));
@@ -24,7 +24,7 @@ void LoadingUI::OnCreate() { tasks.Run(&LoadingUI::Drive, this); }
 
 void LoadingUI::OnProgress(const Args* args) { share += args->Get<float>(); }
 
-/// As far as the work has come, but never faster than an eye can follow.
+/// Moves the car with the progress, but never too fast to follow it.
 Task<> LoadingUI::Drive() {
     constexpr float sharePerSecond = 1.6f, enough = .99f;
     const float way = road->transform.Width() - car->transform.Width();

@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// The first screen: a little car drives along while the yard is made ready. Then the first level begins.
+/// The loading screen: a little car shows the progress. Then the first level begins.
 class LoadingUI : public BaseUI {
 public:
     LoadingUI();
@@ -18,7 +18,7 @@ private:
 
     Ref<Object> road, car;
     Ref<Image> driven;
-    float share = 0;  ///< that is done
+    float share = 0;  ///< fraction of the work that is done
 };
 
 }  // namespace parking

@@ -3,9 +3,9 @@
 
 namespace parking {
 
-/// The first object of the game. Everything else follows from it.
+/// Creates the first object of the game, which starts everything else.
 void BuildMainScene();
-/// The courtyard.
+/// Creates the scene of the courtyard.
 void BuildLevelScene();
 
 }  // namespace parking

@@ -24,7 +24,7 @@
 namespace parking {
 
 namespace {
-/// All windows stand on the strip of ads.
+/// Keeps all windows above the ad banner.
 void PutWindowsAboveBanner() {
     const Banner& banner = Banner::Instance();
     UIModule& screens = GameFrameEntry::GetModule<UIModule>();
@@ -56,7 +56,7 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     ReportManager::Instance().StartGameModel(MineGameModel::None);
 
     UIModule::Show<GameShowSpriteUI>();
-    UIModule::Show<SceneSwitchUI>();  // the dark lies over the hand as well
+    UIModule::Show<SceneSwitchUI>();  // must also cover the hand
     UIModule::Show<MessageBoxUI>();
     UIModule::Show<FlyGoldUI>();
     UIModule::Show<ChangeGameUI>();

@@ -4,12 +4,12 @@
 
 namespace parking {
 
-/// Puts the player's record in order, now that there are tables.
+/// Prepares the player's record once the tables are loaded.
 class ProcedurePreLoad : public ProcedureBase {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
 };
 
-/// The game runs.
+/// The phase in which the game runs.
 class ProcedureStarGame : public ProcedureRunning {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
     void OnSceneLoaded(bool isLoaded);

@@ -149,7 +149,7 @@ void RegisterControllers() {
     GameParts::Instance().Add(GamePart::Levels, CourtyardPart());
     GameParts::Instance().Add(GamePart::Village, VillagePart());
     VillageDoor::Instance().hasNews = HasVillageNews;
-    LevelEndAdsControl::Instance();  // a video in the first level counts too
+    LevelEndAdsControl::Instance();  // created early, since a video in the first level counts too
 
     auto& controls = GameFrameEntry::GetModule<MineGameLogicModule>();
     controls.RegisterLogicCtr(VillageTime::Instance());

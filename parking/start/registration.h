@@ -3,7 +3,7 @@
 
 namespace parking {
 
-/// Everything that the game brings along.
+/// Registers the screens, components, save managers and scenes of the game.
 void RegisterGame();
 void RegisterControllers();
 

@@ -8,26 +8,26 @@
 
 namespace parking {
 
-/// What the statistics hear of this game.
+/// Sends the events of this game to the statistics.
 class GameReports {
 public:
     enum class Mode { Level = 1, Challenge, HardChallenge, Village = 5 };
     static void StartMode(Mode mode);
 
-    // ---- the level in play
+    // ---- the current level
 
-    /// A note names a special one: "firststart". That of an end is "firstover".
+    /// The note marks a special start ("firststart") or a special end ("firstover").
     static void GameStart(int level, std::string_view note = "");
     static void GameFail(int level, std::string_view reason = "", std::string_view note = "");
     static void GameComplete(int level);
-    /// So much of it is done. Not told while none is played.
+    /// Does nothing while no level is being played.
     static void GameProgress(int level, int progress);
     static void GameSkip(int level);
     static void GameRelive(int level);
-    /// The player leaves it for something else.
+    /// Reports that the player has left the level for something else.
     static void GameQuit();
 
-    // ---- things
+    // ---- items and skins
 
     static constexpr int goldId = 1, goldKind = 1, strengthId = 3, strengthKind = 3, skinKind = 2;
     static void ItemGet(int id, int kind, int count, int total, std::string_view reason);
@@ -36,24 +36,25 @@ public:
     static void SkinUse(int skin, int skinType);
     static void SkinTrial(int skin, int place);
 
-    // ---- tasks, gifts
+    // ---- tasks and gifts
 
-    /// How far the player had come in it, and has now.
+    /// The player's progress before and after the event.
     struct Steps {
         std::optional<int> before, now;
     };
-    /// One of events::activity_..., with the number of the task or the day of the gift, and more about that.
+    /// Reports an event of events::activity_... `id` is the number of the task or the day of the gift, `more` any
+    /// further detail.
     static void Activity(const EventSchema& event, std::string_view name, std::string_view id, Steps steps = {},
                          std::string_view more = "");
     static void Unlock(int id, int kind);
 
-    // ---- events with a name of their own, and mostly a number behind it
+    // ---- events with their own names, mostly followed by a number
 
     static void Event(std::string name);
     static void Event(std::string name, int number) { Event(std::move(name) + std::to_string(number)); }
-    /// Only once for each player, with the day on which it was.
+    /// Reports an event once per player, together with the day on which it happened.
     static void FirstTime(std::string_view name, int number);
-    /// Only once for each player.
+    /// Reports an event once per player.
     static void Once(std::string_view name, int number);
 };
 

@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// Time that is left: "04:59", "1:00:00".
+/// Formats a remaining time, as "04:59" or "1:00:00".
 inline std::string ToClock(int seconds) {
     constexpr int minute = 60, hour = 60 * minute;
     if (seconds >= hour) return TimeHelper::ToHHMMSS(seconds);

@@ -5,7 +5,7 @@
 
 namespace parking {
 
-/// An ad that the platform draws into a place of a screen. It goes with this.
+/// An ad that the platform draws into an element of a screen. It is removed when this object is destroyed.
 class FeedAd {
 public:
     FeedAd() = default;

@@ -12,7 +12,7 @@ namespace parking {
 
 void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate<void()> onCounted) {
     constexpr float seconds = 1;
-    const InputBlock block;  // kept by the setter, which goes with the count
+    const InputBlock block;  // captured by the tween's setter, so that it ends with the count
     const Tween count = Change(owner, float(from), float(to), seconds, [text, block](float value) {
         if (text) text->SetWords(std::to_string(int(std::round(value))));
     });

@@ -5,7 +5,7 @@
 
 namespace parking {
 
-/// Counts up to what the player has now. Nobody can press a button until it is there, but a tap ends the count.
+/// Counts up the gold that a text shows. Buttons are blocked meanwhile, but a tap completes the count at once.
 void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate<void()> onCounted);
 
 }  // namespace parking

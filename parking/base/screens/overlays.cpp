@@ -12,7 +12,7 @@
 
 namespace parking {
 
-// ---- the dark
+// ---- darkening
 
 Task<> SceneSwitchUI::DoSceneDark() {
     const Ref<SceneSwitchUI> screen = UIModule::GetUI<SceneSwitchUI>();
@@ -34,7 +34,7 @@ void SceneSwitchUI::SetDark(bool isDark) {
     screen->switchBg->Get<Image>()->SetAlpha(isDark ? 1 : 0);
 }
 
-// ---- news
+// ---- messages
 
 void MessageBoxUI::InitializeComponent() {
     msg = Get("msg");
@@ -74,7 +74,7 @@ void FlyGoldUI::Land() {
     Sounds::Play(Sound::CoinLanded);
 }
 
-/// One that rests; there are as many as ever flew at once.
+/// Reuses a coin that isn't flying, or creates another one.
 Object& FlyGoldUI::TakeCoin() {
     const auto free = std::ranges::find_if(coins, [](const Ref<Object>& coin) { return !coin->IsActive(); });
     Object& coin = free != coins.end() ? *free->Get() : *coins.emplace_back(&model->Copy(model->Parent())).Get();

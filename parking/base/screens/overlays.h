@@ -8,15 +8,15 @@ namespace parking {
 
 // Screens that are always open and mostly empty.
 
-/// The dark between two yards.
+/// Darkens the screen between two yards.
 class SceneSwitchUI : public BaseUI {
 public:
     SceneSwitchUI() : BaseUI(EUINode::UIMain) {}
     static constexpr float seconds = .5f;
-    /// Ends when it is dark, as it is from the start.
+    /// Fades to dark and waits for the end of the fade. At the start of the game the screen is already dark.
     static Task<> DoSceneDark();
     static void DoSceneLight();
-    /// The one or the other at once.
+    /// Switches between dark and light without a fade.
     static void SetDark(bool isDark);
 
 private:
@@ -24,7 +24,7 @@ private:
     Ref<Object> switchBg;
 };
 
-/// One line of news, sent as "ShowMsg".
+/// Shows short messages, which are sent as "ShowMsg".
 class MessageBoxUI : public BaseUI {
 public:
     MessageBoxUI() : BaseUI(EUINode::UIMessage) {}
@@ -37,11 +37,11 @@ private:
     Ref<Text> msgTxt;
 };
 
-/// Coins fly from place to place, sent as "FlyGold".
+/// Shows coins that fly from place to place, sent as "FlyGold".
 class FlyGoldUI : public BaseUI {
 public:
     FlyGoldUI() : BaseUI(EUINode::UITip) {}
-    /// All that fly are there at once.
+    /// Ends the flight of all coins at once.
     static void Land();
 
 private:
@@ -54,7 +54,7 @@ private:
     std::vector<Ref<Object>> coins;
 };
 
-/// Sends coins on their way between two widgets.
+/// Lets coins fly from one widget to another.
 void FlyGold(const Ref<Object>& from, const Ref<Object>& to);
 void ShowMessage(std::string_view textKey);
 

@@ -4,24 +4,24 @@
 
 namespace parking {
 
-/// A screen over the yard: it darkens it and grows into place, and goes the same way. What darkens comes first in its
-/// template.
+/// A pop-up over the yard: it fades in over a dark background while its content grows. The background must be the first
+/// child in the template, since that one isn't scaled.
 class PopUp : public BaseUI {
 public:
     explicit PopUp(EUINode layer = EUINode::UIWindow) : BaseUI(layer) { OpenAnim = CloseAnim = EUIAnim::Customize; }
 
 protected:
-    /// Something more is shown: it grows into place as well.
+    /// Shows a further widget, which grows like the content of a pop-up.
     static void Show(const Ref<Object>& widget);
-    /// The way past an offer comes a little later.
+    /// Shows a widget after a delay, such as the button that declines an offer.
     static Task<> ShowLater(Ref<Object> widget, double seconds);
-    /// A whole pop-up within this one.
+    /// Plays the opening animation of a pop-up, also for one within this pop-up.
     static void ComeIn(Object& object);
     Task<> OpenAnimCustomize() override;
     Task<> CloseAnimCustomize() override;
 };
 
-/// One that takes the place of what stands around the yard.
+/// A pop-up during which the buttons around the yard are hidden.
 class FullScreenPopUp : public PopUp {
 public:
     using PopUp::PopUp;

@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// The yard stands still; cars on the road drive on.
+/// Pauses the yard while at least one instance exists. Cars on the road keep driving.
 using YardPause = Hold<struct Yard_>;
 
 }  // namespace parking

@@ -5,7 +5,7 @@
 
 namespace parking {
 
-/// By their numbers in the table.
+/// The values are the numbers of the sounds in their table.
 enum class Sound {
     Coin = 1003,
     YardEmpty = 1009,
@@ -25,23 +25,23 @@ enum class CarSound { Bumper = 1004, Toot = 1006, Drive = 1007, SetOff = 1011 };
 
 class Sounds : public SingleClass<Sounds> {
 public:
-    /// Every button is heard.
+    /// Plays a sound for each clicked button.
     static void ListenToButtons();
 
-    /// Gives the number under which it can be stopped.
+    /// Returns the number by which the sound can be stopped.
     static int Play(Sound sound);
     static int Play(CarSound sound, int carSize);
     static void Stop(int playing);
     static void SetPaused(int playing, bool paused);
-    /// In place of the piece before, which fades away.
+    /// Fades out the current music and starts another piece.
     static void PlayMusic(Sound music);
-    /// The bell at the gate climbs with each car, and down again; the last eight climb up to the win. `left`: cars that
-    /// have yet to come to the gate.
+    /// Rings the bell at the gate. Its pitch rises and falls from car to car; for the last eight cars it only rises, up
+    /// to the win. `left` is the number of cars that have yet to reach the gate.
     static void RingGate(int left);
-    /// From its lowest one again.
+    /// Starts the bell again from its lowest pitch.
     static void LowerBell() { Instance().bell = 0; }
 
-    /// A tick in the hand; 2 is a stronger one.
+    /// Vibrates for a moment. Level 2 is stronger.
     static void Vibrate(int level = 1);
 
 private:

@@ -12,16 +12,16 @@ struct ConstantConfig {
 };
 DESCRIBE(ConstantConfig, id, value)
 
-/// Rows of that table.
+/// Rows of the table ConstantConfig.
 enum class Constant {
     VideoGold = 1,
-    TaskWait1 = 2,  ///< seconds; the next two are those of the other places
+    TaskWait1 = 2,  ///< seconds until the first place offers a new task; the next two rows are for the other places
     HeartSeconds = 5,
     CarSpeed = 6,
     SwipeStart = 8,  ///< tenths of a pixel
 };
 
-/// Never below 1: the game divides by some of them.
+/// Returns a value of the table, but at least 1, since the game divides by some of them.
 inline int ValueOf(Constant constant) {
     const ConstantConfig* row = TableOf<ConstantConfig>().Find(int(constant));
     return row ? std::max(row->value, 1) : 1;

@@ -18,19 +18,19 @@ struct ProcesChannelConfig {
 };
 DESCRIBE(ProcesChannelConfig, ChannelID, noAB, channelA, channelB, channelC, channelD)
 
-/// How ads between levels are paced in a country.
+/// Groups of countries, which differ in how often ads appear between levels.
 enum class CountryGroup { Other, BYMN, AAY };
-/// None for a code that says nothing.
+/// Returns std::nullopt if the code is empty, and Other if it is unknown.
 std::optional<CountryGroup> GroupOfCountry(std::string_view code);
 
-/// What differs by shop and country.
+/// Settings that depend on the distribution channel and the country.
 class ProcessControl : public SingleClass<ProcessControl> {
 public:
     ProcessControl();
 
-    /// Chooses the process of this build. Once, when the game starts.
+    /// Chooses the process of this build. Called once, when the game starts.
     void InitProcess();
-    /// Falls back on the first row.
+    /// Uses the column noAB if the channel has no column of its own, and the defaults if a row is missing.
     static ProcessConfig GetProcessConfig(int platform, int channel);
 
     ProcessConfig curProcess;

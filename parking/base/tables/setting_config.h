@@ -5,7 +5,7 @@
 
 namespace parking {
 
-/// The values of the whole game. What each of them means stands beside the table.
+/// Settings of the whole game. content/parking/tables/README.md explains each of them.
 struct SettingConfig {
     int EvaluateLevel = 0, InterstLevel = 0, BannerLevel = 0, SignLevel = 0, KelpUnlockLevelCon = 0;
     int tryOut_giveUpTimes = 0, tryOut_passLevelNum = 0, tryOut_totalTimes = 0;

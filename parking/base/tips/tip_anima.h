@@ -7,7 +7,7 @@ namespace parking {
 enum class TipAnima { None = 1, Scale, ScaleX, ScaleY, Alpha };
 enum class ShowUIType { ShowIn = 1, ShowOut };
 
-/// Lets something come or go: it grows and shrinks, to both sides or to one, or it fades.
+/// Shows or hides an object: by scaling it along one axis or both, or by fading it.
 Tween PlayTipAnima(Object& object, TipAnima kind, ShowUIType way, float seconds);
 
 }  // namespace parking

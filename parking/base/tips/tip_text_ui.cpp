@@ -18,7 +18,7 @@ void TipTextUI::Push(const std::string& text) {
     Object& line = model->Copy(sceneObject.Get());
     if (Text* words = line.GetFirst<Text>()) words->SetWords(text);
 
-    // The others make room.
+    // Moves the other lines up.
     const auto seconds = float(Setting().TipUIAnimaInTime);
     const float bottom = model->transform.AnchoredPosition().y, height = model->transform.Height();
     for (size_t i = 0; i < lines.size(); ++i)

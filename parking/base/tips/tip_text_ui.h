@@ -7,12 +7,12 @@
 
 namespace parking {
 
-/// A few short lines over everything, the newest at the bottom. Each stays a moment.
+/// Shows a few short messages above everything else, the newest at the bottom. Each disappears after a moment.
 class TipTextUI : public BaseUI {
 public:
     TipTextUI() : BaseUI(EUINode::UITip) {}
 
-    /// Already in the player's language.
+    /// Shows a message, which must already be translated.
     static void Say(std::string text);
 
 private:

@@ -7,7 +7,7 @@ namespace parking {
 
 namespace {
 
-/// Bends of that radius in place of the corners, or as large as there is room.
+/// Replaces the corners by bends of this radius, or of a smaller one where there is less room.
 std::vector<Vec3> Round(const std::vector<Vec2>& corners, float radius) {
     constexpr int steps = 8;
     std::vector<Vec3> points{OnGround(corners.front())};

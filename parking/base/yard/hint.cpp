@@ -6,7 +6,7 @@ namespace parking {
 
 namespace {
 
-/// The first thing in each lane between the car and the edge that is no free cell.
+/// What stands in one of the two lanes between a car and the edge of the yard: any wall, and the nearest car.
 struct Lane {
     bool hasWall = false;
     int firstCar = Yard::Free;
@@ -23,7 +23,7 @@ std::array<Lane, 2> LanesOf(const Yard& yard, int car, int way) {
     }
 }
 
-/// Which car in the way lets this one out when it is pushed as far as it goes.
+/// Finds a car in these lanes that lets this one out if it is moved as far as it can go.
 std::optional<Swipe> MakeRoom(const Yard& yard, int car, const std::array<Lane, 2>& lanes) {
     for (const Lane& lane : lanes) {
         if (lane.firstCar < 0) continue;

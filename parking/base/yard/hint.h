@@ -5,8 +5,8 @@
 
 namespace parking {
 
-/// What the finger shows: a car that can leave; if there is none, one that makes room for another. None when neither
-/// helps.
+/// Finds the move that the hand suggests: a car that can leave, or else one that makes room for another. Returns
+/// std::nullopt if there is neither.
 std::optional<Swipe> FindHint(const Yard& yard);
 
 }  // namespace parking

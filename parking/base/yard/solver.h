@@ -3,11 +3,11 @@
 
 namespace parking {
 
-/// Lets out every car that can leave, again and again, which never does harm. True when the yard is empty.
+/// Removes cars that can leave until none can, which never makes a yard harder. Returns true if the yard is then empty.
 bool LetOut(Yard& yard, std::vector<Swipe>& done);
 
-/// Swipes that empty a yard, one for each car and one more for each that has to make room first. Empty when more than
-/// so many would have to.
+/// Returns the swipes that empty a yard: one for each car, and up to `makeRoom` more with which cars make room first.
+/// Returns an empty list if there is no such solution.
 std::vector<Swipe> Solve(const Yard& yard, int makeRoom = 2);
 
 }  // namespace parking

@@ -8,16 +8,16 @@ namespace parking {
 namespace {
 
 constexpr float honkSeconds = .5f, lookSeconds = .1f;
-constexpr int mostHonks = 12;    ///< then it gives up: some may wait for each other in a ring
-constexpr float patience = .5f;  ///< then somebody on the road lets it in
+constexpr int mostHonks = 12;    ///< then the car gives up, since several cars may wait for each other in a ring
+constexpr float patience = .5f;  ///< seconds until a car on the road lets this one in
 constexpr float brakingWay = 2.5f;
-constexpr float bodyInset = .12f;            ///< a body ends so far inside its cells
-constexpr float walkerSize = .4f;            ///< from his middle
-constexpr float gateNotice = 11;             ///< the barrier has this way to open
-constexpr float homePace = 2.2f, hurry = 2;  ///< how much faster the last ones get, and how soon
+constexpr float bodyInset = .12f;            ///< distance between a car's body and the edge of its cells
+constexpr float walkerSize = .4f;            ///< from the walker's middle
+constexpr float gateNotice = 11;             ///< distance to the gate at which the barrier begins to open
+constexpr float homePace = 2.2f, hurry = 2;  ///< speed factor of the last cars, and its growth a second
 
 float HeadingOf(Vec2 direction) { return glm::degrees(std::atan2(direction.x, direction.y)); }
-/// The shorter way round.
+/// Interpolates between two angles, the shorter way round.
 float Turned(float from, float to, float share) { return from + std::remainder(to - from, 360.f) * share; }
 Vec2 FromAbove(Vec3 point) { return {point.x, point.z}; }
 
@@ -32,7 +32,7 @@ bool Traffic::Send(Swipe swipe) {
     Drive& drive = drives[size_t(swipe.car)];
     if (drive.state > State::AtRoad) return false;
     Tell(Happening::SetOff, swipe.car);
-    // It goes on waiting, or else whoever has stopped for it comes too close, and stands there for good.
+    // The car keeps waiting. Otherwise the one that has stopped for it would come too close and stand there forever.
     if (drive.state == State::AtRoad && drive.way == swipe.way) return true;
     if (drive.reached > 0 && drive.way != swipe.way) drive.reached = 1 - drive.reached;
     if (drive.way != swipe.way) drive.waited = 0;
@@ -41,7 +41,7 @@ bool Traffic::Send(Swipe swipe) {
     return true;
 }
 
-/// The last ones hurry home: the player has nothing left to do but watch them.
+/// Speeds the cars up once the yard is empty, since the player can only watch them.
 void Traffic::StepRoad(float seconds) {
     if (hasCrashed) return;
     if (IsYardEmpty()) pace = std::min(pace + hurry * seconds, homePace);
@@ -102,7 +102,7 @@ bool Traffic::EnterNextCell(int car) {
         const bool meetsIt = angle < 0;
         const State state = found < 0 ? State::Parked : StateOf(found);
         const bool goesOn = state == State::Driving || (!meetsIt && state != State::Parked);
-        if (goesOn && angle > 0) return false;  // follows it
+        if (goesOn && angle > 0) return false;  // follows the car ahead
         if (goesOn && drive.honks < mostHonks) {
             drive.state = State::Honking;
             drive.wait = honkSeconds;
@@ -160,9 +160,9 @@ int Traffic::WhoLetsIn(const Drive& drive) const {
     return first;
 }
 
-/// Never too close to those ahead, and ever more slowly towards the place of one that it lets in.
+/// Returns how far a car moves: never too close to the cars ahead, and ever more slowly towards a car that it lets in.
 float Traffic::WayOnRoad(int car, float seconds) const {
-    constexpr float spare = .01f;  // or else rounding may close the gap for good
+    constexpr float spare = .01f;  // otherwise rounding could close the gap forever
     const Drive& drive = drives[size_t(car)];
     float way = speed * pace * seconds;
     for (const Drive& other : drives) {
@@ -255,7 +255,7 @@ Traffic::Pose Traffic::PoseOf(int car) const {
     if (drive.state < State::OnRoad) return {PlaceInYard(car), 0, parkedHeading};
     if (drive.state == State::Thrown) return {{}, 0, parkedHeading};
 
-    // The rear follows the nose, as with a cart.
+    // Both the front and the rear follow the path.
     const float half = float(drive.length) / 2 - bodyInset;
     const Vec2 start = FromAbove(drive.route.At(0)), out = DirectionOf(car, drive.way);
     const auto at = [&](float distance) {
@@ -265,7 +265,7 @@ Traffic::Pose Traffic::PoseOf(int car) const {
     const Pose driving{(nose + rear) * .5f, 0, HeadingOf(nose - rear)};
     if (drive.way == forwards) return driving;
 
-    // Who comes out backwards hops round on the bend.
+    // A car that leaves the yard backwards turns round with a hop in the bend.
     const float share = (drive.distance - half) / (2 * Ground::lane + half);
     if (share >= 1) return driving;
     const float part = std::clamp(share, 0.f, 1.f), eased = part * part * (3 - 2 * part);
@@ -273,7 +273,7 @@ Traffic::Pose Traffic::PoseOf(int car) const {
             Turned(parkedHeading, driving.heading, eased)};
 }
 
-// ---- all together
+// ---- all cars
 
 int Traffic::CarsLeft() const {
     return int(std::ranges::count_if(drives, [](const Drive& drive) { return drive.state < State::Out; }));

@@ -9,8 +9,8 @@
 
 namespace parking {
 
-/// What moves in and around a yard, as a rule on plain data: cars drive from cell to cell until something stops them,
-/// wait for a gap in the traffic, and follow the road to the gate. The scene shows it.
+/// Simulates the cars and walkers of a yard on plain data: cars drive from cell to cell until something stops them,
+/// wait for a gap in the traffic, and follow the road to the gate. The scene only displays the result.
 ///
 ///     Traffic traffic(yard, {}, speed);
 ///     traffic.Send({car, 1});
@@ -21,7 +21,7 @@ public:
     enum class State {
         Parked,
         Driving,  ///< in the yard
-        Honking,  ///< somebody drives there: a moment, then on
+        Honking,  ///< waits a moment for a moving car in its way, then drives on
         AtRoad,   ///< waits for a gap
         OnRoad,
         Out,     ///< has passed the exit line
@@ -30,34 +30,34 @@ public:
     };
     enum class Happening {
         SetOff,
-        Bumped,  ///< `other` is the car that stands there, or Yard::Wall
+        Bumped,  ///< `other` is the car that was hit, or Yard::Wall
         Honked,
         JoinedRoad,
         NearsGate,
         PassedGate,
-        LeftYard,  ///< over the exit line
+        LeftYard,  ///< has passed the exit line
         Vanished,
-        HitWalker,  ///< `other` is his number
+        HitWalker,  ///< `other` is the number of the walker
     };
     struct Event {
         Happening what;
         int car, other = Yard::Free;
         bool operator==(const Event&) const = default;
     };
-    /// For the scene.
+    /// The position of a car, for the scene.
     struct Pose {
         Vec2 place{0};
-        float height = 0, heading = 0;  ///< degrees; 0 looks away from the player, 90 to the right
+        float height = 0, heading = 0;  ///< degrees; 0 points away from the player, 90 to the right
         Vec2 Forwards() const;
     };
 
     /// The speed is in cells a second.
     Traffic(Yard newYard, std::vector<Walker> newWalkers, float speed);
 
-    /// False when the car cannot be sent any more. One that drives already turns round.
+    /// Sends a car off, or changes the direction of a moving one. Returns false if the car has already left the yard.
     bool Send(Swipe swipe);
     void Step(float seconds);
-    /// Only those on the road: the yard is paused.
+    /// Moves only the cars on the road, for while the yard is paused.
     void StepRoad(float seconds);
     std::vector<Event> TakeEvents() { return std::exchange(events, {}); }
 
@@ -66,48 +66,48 @@ public:
     const std::vector<Walker>& Walkers() const { return walkers; }
     State StateOf(int car) const { return drives[size_t(car)].state; }
     int WayOf(int car) const { return drives[size_t(car)].way; }
-    /// It has bumped into nothing, honked at nobody, and nobody has run into it.
+    /// Whether the car has hit nothing, hasn't honked and wasn't hit by another car.
     bool IsPerfect(int car) const { return drives[size_t(car)].isPerfect; }
     Pose PoseOf(int car) const;
-    /// Over the ground, when it drives that way.
+    /// Returns the direction on the ground in which a car moves when it drives this way.
     Vec2 DirectionOf(int car, int way) const;
-    /// Cars that have not passed the exit line.
+    /// Returns the number of cars that haven't passed the exit line.
     int CarsLeft() const;
-    /// All are on the road, or further.
+    /// Whether all cars have left the yard. Some may still be on the road.
     bool IsYardEmpty() const;
-    /// Somebody drives, or will go on by himself.
+    /// Whether any car before the exit line is driving, or will drive on by itself.
     bool IsMoving() const;
-    /// As it is with those who drive left out: for a hint.
+    /// Returns the yard with its parked cars only, for finding a hint.
     Yard Standing() const;
 
 private:
-    static constexpr float carGap = .6f;  ///< between two on the road
+    static constexpr float carGap = .6f;  ///< between two cars on the road
 
     struct Drive {
         State state = State::Parked;
         int way = 0, length = 0;
-        float reached = 0;  ///< share of the next cell
+        float reached = 0;  ///< how far the car has entered the next cell, from 0 to 1
         float wait = 0;
         bool hasHonked = false, isPerfect = true;
-        int honks = 0;     ///< at what crosses its way now
-        float waited = 0;  ///< for a gap
-        int letInBy = -1;  ///< who stops on the road for it
+        int honks = 0;     ///< at the current obstacle
+        float waited = 0;  ///< seconds, for a gap in the traffic
+        int letInBy = -1;  ///< the car on the road that stops for this one; -1: none
         Path route;
         float distance = 0, freed = 0;
         bool IsOnRoad() const { return state == State::OnRoad || state == State::Out; }
         float Left() const { return route.Length() - distance; }
-        /// That two of them keep on the road, from middle to middle.
+        /// Returns the distance that two cars keep on the road, from middle to middle.
         float Distance(const Drive& other) const { return float(length + other.length) / 2 + carGap; }
     };
 
     void StepInYard(int car, float seconds);
-    /// At the border of two cells: false when it goes no further.
+    /// Lets a car enter the next cell. Returns false if it can't, or if it leaves the yard.
     bool EnterNextCell(int car);
     void Stop(int car, int other);
-    /// Or waits for a gap.
+    /// Moves a car onto the road, or lets it wait for a gap.
     void JoinRoad(int car);
     bool HasGap(const Drive& drive) const;
-    /// The first one on the road that can still stop before it; -1: none.
+    /// Returns the nearest car on the road that can still stop to let this one in, or -1.
     int WhoLetsIn(const Drive& drive) const;
     float WayOnRoad(int car, float seconds) const;
     void StepOnRoad(int car, float seconds);
@@ -122,8 +122,8 @@ private:
     std::vector<Walker> walkers;
     std::vector<Event> events;
     float speed;
-    float pace = 1;           ///< on the road
-    bool hasCrashed = false;  ///< into a walker: everybody stops for the shock
+    float pace = 1;           ///< speed factor on the road
+    bool hasCrashed = false;  ///< a car has hit a walker, and the traffic stands still
 };
 
 }  // namespace parking

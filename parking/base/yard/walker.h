@@ -6,15 +6,15 @@
 
 namespace parking {
 
-/// Somebody who goes to and fro through the yard. He stops before a car; one that runs into him makes him angry, and he
-/// stays where he is.
+/// A person who walks back and forth through the yard and stops in front of cars. When hit by a car, a walker becomes
+/// angry and stays there.
 struct Walker {
     explicit Walker(std::vector<Vec2> way);
 
     static constexpr float speed = 1.6f;
-    static constexpr float look = .5f;  ///< so far ahead he sees
+    static constexpr float look = .5f;  ///< distance at which a walker sees cars
 
-    std::vector<Vec2> points;  ///< on the ground, there and back again
+    std::vector<Vec2> points;  ///< the whole way on the ground, there and back
     size_t next = 0;
     Vec2 place{0}, direction{0, 1};
     bool isHalted = false, isAngry = false;

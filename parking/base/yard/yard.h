@@ -6,13 +6,13 @@
 
 namespace parking {
 
-/// Counted from the upper left one, which is (0, 0).
+/// A cell of the yard. The upper left one is (0, 0).
 struct Cell {
     int x = 0, y = 0;
     bool operator==(const Cell&) const = default;
 };
 
-/// Two cells wide. It looks to the right or up, unless it is turned.
+/// A car, two cells wide. It faces right or up, unless it is turned.
 struct ParkedCar {
     Cell at;  ///< its upper left cell
     int length = 3;
@@ -23,16 +23,16 @@ struct ParkedCar {
     int High() const { return liesAcross ? 2 : length; }
 };
 
-/// Sends a car off along its length: to the right or down with 1, back with -1.
+/// Moves a car along its length: to the right or down if `way` is 1, and back if it is -1.
 struct Swipe {
     int car = -1, way = 1;
     bool operator==(const Swipe&) const = default;
 };
 
-/// Who stands on which cell. A car that is out keeps its number.
+/// Stores which car or wall occupies each cell. Cars keep their numbers after they have left.
 class Yard {
 public:
-    /// What else a cell may say but the number of a car.
+    /// Values of cells that don't contain the number of a car.
     enum : int { Free = -1, Wall = -2, Outside = -3 };
 
     Yard(int width, int height) : width(width), height(height), cells(size_t(width * height), Free) {}
@@ -46,26 +46,26 @@ public:
     const ParkedCar& Car(int car) const { return cars[size_t(car)]; }
     bool IsIn(int car) const { return cars[size_t(car)].length > 0; }
     int At(Cell cell) const;
-    /// Whether all these cells lie in the yard and nothing stands there.
+    /// Whether all these cells lie in the yard and are free.
     bool IsFree(Cell at, int wide, int high) const;
 
-    /// Of both of its lanes the cell that lies so far ahead, and what stands there.
+    /// For each of a car's two lanes: the cell at this distance ahead of it, and what occupies that cell.
     std::array<Cell, 2> CellsBefore(int car, int way, int cellsAhead = 1) const;
     std::array<int, 2> Before(int car, int way, int cellsAhead = 1) const;
-    /// Where it would look when it drives forwards.
+    /// Returns the `way` of a Swipe that drives the car forwards.
     int Forwards(int car) const;
 
     struct View {
         int room = 0;    ///< free cells ahead
-        int end = Free;  ///< who or what lies behind them; Outside when the way out is clear
+        int end = Free;  ///< what lies behind them: a car, Wall, or Outside if the way out is clear
     };
     View LookAhead(int car, int way) const;
     bool CanLeave(int car, int way) const { return LookAhead(car, way).end == Outside; }
-    /// The whole drive at once. True when the car is out.
+    /// Moves a car as far as it can go. Returns true if it has left the yard.
     bool Drive(Swipe swipe);
     void TakeOut(int car);
 
-    // ---- a car between two cells covers one more than it is long
+    // ---- while a car moves from cell to cell, it occupies one more than its length
 
     void Reach(int car, int way);
     void LetGo(int car, int way);

@@ -15,7 +15,7 @@ namespace parking {
 
 namespace {
 
-/// "3;4|3;9": parts that are no cell are left out.
+/// Parses a list of cells such as "3;4|3;9". Leaves out invalid ones.
 std::vector<Cell> ReadWalk(std::string_view text) {
     std::vector<Cell> walk;
     for (const std::string_view part : Split(text, '|')) {
@@ -31,7 +31,7 @@ class Planner {
 public:
     explicit Planner(YardPlan& plan) : plan(plan), cells(plan.width, plan.height) {}
 
-    /// What a row puts into the yard, where, and how it looks. False when it doesn't fit.
+    /// Adds what a row describes to the plan. Returns false if it doesn't fit.
     bool Add(const LevelGenerateRuleConfig& row, const SceneModelConfig& model) {
         const Cell at = row.pos.size() == 2 ? Cell{row.pos[0] - 1, row.pos[1] - 1} : Cell{-1, -1};
         switch (ModelKind(model.model_tp)) {
@@ -68,7 +68,7 @@ public:
     }
 
 private:
-    /// Names end with a number: the paint of a car, the size of a place.
+    /// Returns the number at the end of a model's name: the paint of a car, or the size of a place.
     static int LastDigit(const SceneModelConfig& model) {
         const char last = model.model_name.empty() ? '1' : model.model_name.back();
         return last >= '1' && last <= '9' ? last - '0' : 1;

@@ -83,14 +83,14 @@ void ChallengeItem::Buy() {
     Player().SpendGold(price, isHard ? "unlockchallenge_hard" : "unlockchallenge_normal");
 }
 
-/// The level behind the menu is left for it.
+/// Starts the challenge, which ends the level behind the menu.
 bool ChallengeItem::Begin() {
     if (LevelControl::Instance().IsLoading()) return false;
     GameReports::GameQuit();
     return CurrentChallenge().Start(id, isHard);
 }
 
-/// The first try is free, and lost until it is won.
+/// Starts the first try, which is free. It counts as lost until it is won.
 void ChallengeItem::Play() {
     if (Begin()) SetStatus(ChallengeStatus::ChallengeFail);
 }
@@ -100,7 +100,7 @@ void ChallengeItem::PlayAgain() {
     if (Begin()) Strength::Use();
 }
 
-// ---- a hundred
+// ---- the tab for a hundred challenges
 
 void ChallengeGroupItem::Show(bool isOpen, bool isChosen) {
     Get<Text>("title")->SetWords(LangModule::GetFormat("1003", {fmt::format("{}-{}", first, last)}));
@@ -109,7 +109,7 @@ void ChallengeGroupItem::Show(bool isOpen, bool isChosen) {
     Get<Text>("title")->SetColor(isChosen ? Color() : *Color::Parse("#3D3C35"));
 }
 
-// ---- all of them
+// ---- the menu
 
 void GameChallengeMenuUI::InitializeComponent() {
     list = Get<DynamicList>("dynamicList");

@@ -9,7 +9,7 @@
 
 namespace parking {
 
-/// One challenge: closed, to be bought, to be played, or to be played again for a heart.
+/// A challenge in the menu. It is locked, for sale, ready to be played, or can be played again for a heart.
 class ChallengeItem : public UIObject {
 public:
     void Show(int id, bool isHard);
@@ -26,14 +26,14 @@ private:
     bool isHard = false;
 };
 
-/// The tab of a hundred challenges.
+/// The tab for a hundred challenges.
 class ChallengeGroupItem : public BaseItem {
 public:
     int first = 0, last = 0;
     void Show(bool isOpen, bool isChosen);
 };
 
-/// All challenges, in two modes.
+/// The menu of all challenges, in two modes.
 class GameChallengeMenuUI : public FullScreenPopUp {
 public:
     GameChallengeMenuUI() { WhileOpen<LevelPause>(); }
@@ -58,7 +58,7 @@ private:
     bool isHard = false;
 };
 
-/// More hearts, for a video.
+/// Offers a heart for a video.
 class GetMoreLivesUI : public PopUp {
     void OnCreate() override;
     Task<> ShowHearts();

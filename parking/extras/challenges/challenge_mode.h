@@ -17,35 +17,35 @@ constexpr NameTable<ChallengeFailReason, 3> NamesOf(ChallengeFailReason) {
              {ChallengeFailReason::OutTime, "OutTime"}}};
 }
 
-/// What is left of the swipes and seconds of a challenge: a rule on plain numbers.
+/// The swipes and seconds that are left in a challenge, on plain numbers.
 struct ChallengeLimits {
     int steps = 0;
-    std::optional<int> seconds;  ///< none: no clock
+    std::optional<int> seconds;  ///< empty: no time limit
     bool runs = false;           ///< the clock begins with the first swipe
-    float passed = 0;            ///< of the present second
+    float passed = 0;            ///< part of the current second that has passed
 
     void OnSwipe() {
         runs = true;
         --steps;
     }
-    /// True when another second is over.
+    /// Returns true when another second has passed.
     bool Step(float time);
     std::optional<ChallengeFailReason> Exhausted() const;
 };
 
-/// A yard that is played with a few swipes, or against the clock.
+/// The mode of the challenges: a yard with a limited number of swipes, and in hard mode also a time limit.
 class ChallengeMode : public LevelMode {
 public:
-    /// False while another yard is on its way. A retry is no new mode for the statistics.
+    /// Returns false while another yard is loading. A retry isn't reported as a change of mode.
     bool Start(int id, bool isHard, bool isRetry = false);
-    /// On to the numbered levels.
+    /// Returns to the numbered levels.
     void Leave();
-    /// With some more swipes or seconds, for a video.
+    /// Continues a lost challenge with more swipes or seconds, for a watched video.
     void GoOn();
-    /// That would do for the cars that are left.
+    /// Whether the additional swipes would be enough for the cars that are left.
     bool IsNearlyWon() const;
 
-    /// For developers; not below one.
+    /// Adds swipes, or removes them down to one. For developers.
     void AddSteps(int steps);
     bool IsPlayed() const;
 
@@ -69,13 +69,13 @@ private:
 
     int id = 0;
     bool isHard = false;
-    int prize = 0;  ///< of the last one that was won
+    int prize = 0;  ///< of the last challenge that was won
     ChallengeLimits limits;
-    std::optional<InputBlock> lastDrive;  ///< nothing is left; what drives may still win
+    std::optional<InputBlock> lastDrive;  ///< blocks input when nothing is left; the moving cars may still win
     TaskScope tasks;
 };
 
-/// The one of the running game.
+/// Returns the mode of the running game.
 ChallengeMode& CurrentChallenge();
 
 }  // namespace parking

@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// What is left of a challenge, over its yard.
+/// The screen over a challenge, with the swipes and seconds that are left.
 class GameChallengePlayUI : public BaseUI {
 public:
     void Refresh() override;

@@ -14,7 +14,7 @@ namespace parking {
 
 namespace {
 
-/// What belongs to each reason.
+/// The texts and elements for each reason.
 struct Failure {
     ChallengeFailReason reason;
     std::string_view face, title, tip, offer, button;
@@ -25,14 +25,14 @@ constexpr Failure failures[] = {
     {ChallengeFailReason::OutTime, "emj_Fail4", "1060", "Yard_OneMoreTry", "objAdd_timeAD", "btn_add_time"},
 };
 
-/// Praise only for who has earned it.
+/// Returns the tip for a failure. If the player wasn't close to a win, it only tells how many cars are left.
 std::string TipFor(const Failure& failure) {
     if (failure.reason == ChallengeFailReason::HitNPC || CurrentChallenge().IsNearlyWon())
         return LangModule::Get(failure.tip);
     return LangModule::GetFormat("Yard_CarsLeft", {std::to_string(GameManager::Instance()->CarsLeft())});
 }
 
-/// Back to the numbered levels; something lent may have to be given back on the way.
+/// Returns to the numbered levels. A lent courtyard may have to be given back first.
 void LeaveChallenge() { NextLevel::Instance().Leave(NextLevel::From::Challenge); }
 
 }  // namespace

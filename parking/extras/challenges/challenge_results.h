@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// A challenge is won. It is opened with the gold that it paid.
+/// The result of a won challenge. Opened with the gold that it paid.
 class GameChallengeSuccessUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override;
@@ -13,7 +13,7 @@ class GameChallengeSuccessUI : public PopUp {
     int petals = 0;
 };
 
-/// A challenge is lost: one video helps, with what was missing. It is opened with the reason.
+/// The result of a lost challenge, with a video for another chance. Opened with the reason.
 class GameChallengeFailUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override { feedAd.Remove(); }

@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// A skin in the shop: how one gets it, and whether it is chosen.
+/// A skin in the shop: how it is unlocked, and whether it is chosen.
 class SkinMallItem : public UIObject {
 public:
     void Show(const SkinMallConfig& newRow);
@@ -12,14 +12,14 @@ public:
     void Dispose() override;
 
     const SkinMallConfig& Row() const { return *row; }
-    /// It can be chosen, and the player has done so.
+    /// Called when the player has chosen the skin.
     Handlers<int> onChosen;
 
 private:
     void OnCreate() override;
     void OnClick();
     void OfferVideo();
-    /// The count that opens it, as far as the player has come.
+    /// Returns how many of the required levels or challenges are done, or std::nullopt if the skin requires neither.
     std::optional<int> Progress() const;
 
     const SkinMallConfig* row = nullptr;

@@ -29,7 +29,7 @@ enum ShelfPlace : size_t { Upper, Middle, Lower };
 struct Tab {
     SkinType type;
     std::string_view button, news, state, title;
-    std::array<std::string_view, 3> headings;  ///< of the shelves; those without one stay closed
+    std::array<std::string_view, 3> headings;  ///< texts of the shelves; a shelf without a text is hidden
 };
 /// From left to right.
 constexpr Tab tabs[] = {
@@ -70,7 +70,7 @@ SkinMallUI::Page SkinMallUI::BindPage(std::string_view ending) const {
 }
 
 void SkinMallUI::OnCreate() {
-    // Also what came with a skipped level, or is newer than that win.
+    // Also gives skins for skipped levels, and skins that were added to the game after the win.
     GrantLevelSkins(CurrentLevel() - 1);
     GrantChallengeSkins(Challenges().SuccessCount());
     for (const Tab& each : tabs) AddClick(Get<Button>(each.button), Bind<&SkinMallUI::OpenTab>(this), each.type);
@@ -80,7 +80,7 @@ void SkinMallUI::OnCreate() {
         Player().AddGold(ValueOf(Constant::VideoGold), "VideoGetGold");
         if (self) self->ShowGain();
     });
-    // Who ends the game here, or over a video, leaves the shop as well.
+    // Applies the choice, since the game may end here or during a video without closing the shop.
     MsgDispatcher::AddEventListener(GlobalEventType::GameFocus,
                                     Delegate<void(const Args*)>(this, [this](const Args*) { WearPicks(); }));
     Get<Text>("getGoldText")->SetWords(std::to_string(ValueOf(Constant::VideoGold)));
@@ -93,9 +93,9 @@ void SkinMallUI::WearPicks() {
 }
 
 void SkinMallUI::CloseBefore() {
-    FlyGoldUI::Land();  // their counter goes
+    FlyGoldUI::Land();  // the counter to which they fly disappears
     WearPicks();
-    MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);  // the red points outside look again
+    MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);  // updates the red dots outside the shop
 }
 
 void SkinMallUI::Dispose() {
@@ -108,7 +108,7 @@ void SkinMallUI::Dispose() {
 
 void SkinMallUI::OpenTab(SkinType type) {
     if (type == tab) return;
-    sliding.Complete();  // a quick finger doesn't wait for it
+    sliding.Complete();  // the previous page may still be sliding
     const bool toLeft = &TabOf(type) < &TabOf(tab);
     tab = type;
     Page &from = pages[isLeftShown ? 0 : 1], &to = pages[isLeftShown ? 1 : 0];
@@ -122,7 +122,7 @@ void SkinMallUI::OpenTab(SkinType type) {
 void SkinMallUI::Slide(Page& to, Page& from, bool toLeft) {
     constexpr float seconds = .2f, width = 1080;
     const float side = toLeft ? -width : width;
-    StopTweensOf(to.scroll->object);  // it may still be on its way out
+    StopTweensOf(to.scroll->object);  // may still be sliding out
     to.scroll->SetPosition({0, 1});
     to.scroll->transform.SetAnchoredPosition({side, to.scroll->transform.AnchoredPosition().y});
     MoveXTo(from.scroll->object, -side, seconds).OnRealTime();
@@ -167,7 +167,7 @@ void SkinMallUI::Fill(Page& page) {
     ShowNews();
 }
 
-/// The red point that led here goes on to the tab with what is new.
+/// Puts a red dot on each tab that has something new.
 void SkinMallUI::ShowNews() {
     for (const Tab& each : tabs) Get(each.news)->SetActive(Skins().HasNews(each.type));
 }
@@ -189,7 +189,7 @@ SkinMallItem* SkinMallUI::Find(int skin) const {
 }
 
 void SkinMallUI::Choose(int skin) {
-    const SkinType type = TableOf<SkinMallConfig>().Find(skin)->Type();  // its page may be on its way out
+    const SkinType type = TableOf<SkinMallConfig>().Find(skin)->Type();  // its page may be sliding out
     if (skin == Wardrobe::Worn(type))
         picks.erase(type);
     else
@@ -203,7 +203,7 @@ void SkinMallUI::Choose(int skin) {
     ShowNews();
 }
 
-/// Scrolls no further than it takes to see it whole.
+/// Scrolls just far enough to show the whole item.
 void SkinMallUI::Reveal(const SkinMallItem& item) {
     constexpr float edge = 40;
     const Page& page = pages[isLeftShown ? 0 : 1];
@@ -224,7 +224,7 @@ void SkinMallUI::RefreshPrice() {
     Get("btn_buy")->SetActive(isOffered);
     Get("btn_video_getGold")->SetActive(isOffered);
     FadeTo(*Get("gold").Get(), isOffered ? 1 : 0, .3f).OnRealTime();
-    // Who has all of them still sees what the last one cost.
+    // If the player owns all cars, the last price is shown.
     const auto& prices = TableOf<SkinMallUnlockGoldConfig>();
     const SkinMallUnlockGoldConfig* last = prices.Find(prices.Count());
     Get<Text>("buyText")->SetWords(std::to_string(price.value_or(last ? last->unlock_gold : 0)));
@@ -239,7 +239,7 @@ void SkinMallUI::Buy() {
     tasks.Run(&SkinMallUI::DrawSurprise, this);
 }
 
-/// The choice wanders from car to car, and then the player has one.
+/// Highlights one random car after the other, and then gives the player one.
 Task<> SkinMallUI::DrawSurprise() {
     constexpr int steps = 5;
     const InputBlock block;
@@ -269,7 +269,7 @@ Task<> SkinMallUI::DrawSurprise() {
 }
 
 void SkinMallUI::ShowGain() {
-    gold.RunTo(Player().GetGold()).After(.5f).OnRealTime();  // there with the coins
+    gold.RunTo(Player().GetGold()).After(.5f).OnRealTime();  // when the coins arrive
     FlyGold(Get("flyGoldStart"), Get("flyGoldEnd"));
     RefreshPrice();
 }

@@ -12,7 +12,7 @@
 
 namespace parking {
 
-/// The car shop: cars, courtyards, walkers and trails. What is chosen is worn when it closes.
+/// The shop for cars, courtyards, walkers and trails. The chosen skins are used when it closes.
 class SkinMallUI : public FullScreenPopUp {
 public:
     SkinMallUI() : FullScreenPopUp(EUINode::UIPopup) { WhileOpen<LevelPause>(); }
@@ -23,7 +23,7 @@ private:
         Ref<Object> heading, tiles;
         Ref<Text> words;
     };
-    /// Two of them take turns.
+    /// A page of the shop. There are two, which take turns when the tab changes.
     struct Page {
         Ref<Scroll> scroll;
         Ref<Object> content;

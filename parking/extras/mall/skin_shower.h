@@ -4,8 +4,8 @@
 
 namespace parking {
 
-/// Shows a skin of the shop as it is: its kind is a state of this object, and its number one of that kind's group. A
-/// part of templates; the shop has pictures in its place.
+/// Shows a skin in a template: its kind is a state of this object, and its number a state of that kind's group. The
+/// shop itself uses images instead.
 class SkinShower : public Component {
 public:
     Ref<StateComponent> carState, effState, envState, roleState;
@@ -17,7 +17,7 @@ private:
         std::string_view name;
         Ref<StateComponent> SkinShower::* skins;
     };
-    /// Anything unknown is a car, but none of them.
+    /// For an unknown type, returns the group of the cars without any of its skins.
     static Group GroupOf(SkinType type);
 };
 DESCRIBE(SkinShower, carState, effState, envState, roleState)

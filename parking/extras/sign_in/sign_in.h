@@ -10,15 +10,15 @@ struct SignInConfig {
 };
 DESCRIBE(SignInConfig, id, rewardNum)
 
-/// A gift a day, seven in a row.
+/// Daily gifts, which repeat after seven days.
 class SignIn {
 public:
     static constexpr int days = 7;
     static int GiftOf(int day);
 
-    /// None was taken today, and the player has come far enough.
+    /// Whether no gift was taken today and the player has reached the required level.
     static bool IsDue();
-    /// Pays today's gift and gives its day.
+    /// Pays today's gift and returns its number, from 1 to 7.
     static int Take();
 };
 

@@ -23,7 +23,7 @@ void SignInItem::Show(int day, int taken) {
     Get<Text>("txt_day")->SetWords(LangModule::GetFormat("1042", {std::to_string(day)}));
     Get<Text>("txt_gold")->SetWords(fmt::format("+{}", SignIn::GiftOf(day)));
     Get<StateComponent>("state")->SetState(day <= taken ? "Done" : isToday ? "Current" : "None");
-    Get<Image>("state")->takesTaps = isToday;  // what comes later keeps its colours
+    Get<Image>("state")->takesTaps = isToday;  // a disabled button would change the colours of later days
     if (const Ref<Animation> waits = Get<Animation>("state"); waits && isToday) waits->Play();
 }
 
@@ -35,7 +35,7 @@ void SignInItem::Take() {
     onTaken();
 }
 
-// ---- all of them
+// ---- the screen
 
 void SignInUI::ShowIfDue() {
     if (SignIn::IsDue()) UIModule::Show<SignInUI>();

@@ -21,7 +21,7 @@ private:
 class SignInUI : public FullScreenPopUp {
 public:
     SignInUI() { WhileOpen<YardPause>(); }
-    /// Opens it when a gift waits.
+    /// Opens the screen if a gift can be taken.
     static void ShowIfDue();
 
 private:

@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// A courtyard that levels have earned, for a video. It comes up over the won level.
+/// Offers an earned courtyard for a video. Shown above the result of the level.
 class NewEnvSkinUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override;
@@ -14,7 +14,7 @@ class NewEnvSkinUI : public PopUp {
     int skin = 0;
 };
 
-/// The picture of a courtyard, large.
+/// Returns the name of the courtyard's large image.
 std::string CourtyardPicture(int skin);
 
 }  // namespace parking

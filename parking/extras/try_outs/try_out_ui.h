@@ -5,7 +5,7 @@
 
 namespace parking {
 
-/// Try it for some levels? Opened with the skin and the way that goes on afterwards.
+/// Offers to lend a courtyard for some levels. Opened with the skin and the reason for leaving the last level.
 class TryOutUI : public FullScreenPopUp {
 public:
     TryOutUI() { WhileOpen<YardPause>(); }
@@ -16,7 +16,7 @@ private:
     void GoOn();
 };
 
-/// The time is over: keep it for a video, or give it back.
+/// The end of a loan: the player keeps the courtyard for a video, or gives it back.
 class TryOutOverUI : public FullScreenPopUp {
 public:
     TryOutOverUI() { WhileOpen<YardPause>(); }

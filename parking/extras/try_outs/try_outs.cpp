@@ -23,7 +23,7 @@ bool TryOuts::Offer(NextLevel::From from, int skin) {
     }
     if (from == NextLevel::From::Challenge || from == NextLevel::From::LostChallenge) return false;
     const bool isDue = Skins().CheckAllEnvSkinLevelUnlock() && --player.tryOut_passLevelTimes <= 0;
-    if (from == NextLevel::From::Declined) {  // nobody is asked twice
+    if (from == NextLevel::From::Declined) {  // the player was just asked, so no other courtyard is offered
         if (player.tryOut_giveUpTimes < Setting().tryOut_giveUpTimes) return false;
         player.tryOut_giveUpTimes = 0;
         UIModule::Show<TryOutUI>(skin, from);
@@ -38,7 +38,7 @@ bool TryOuts::Offer(NextLevel::From from, int skin) {
     return true;
 }
 
-/// One after the other; 0 when none waits.
+/// Returns the courtyard after the one that was offered last, or 0 if none is ready.
 int TryOuts::NextOnOffer() {
     const std::vector<int> ready = Skins().ReturnEnvSkinNeedAdUnlock();
     if (ready.empty()) return 0;

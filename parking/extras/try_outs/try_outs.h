@@ -3,10 +3,10 @@
 
 namespace parking {
 
-/// Courtyards are lent for some levels: a rule on the player's record.
+/// Lends courtyards to the player for some levels.
 class TryOuts {
 public:
-    /// Between two levels. True when something is offered or has to be given back.
+    /// Called between two levels. Returns true if it offers a courtyard or the end of a loan has come.
     static bool Offer(NextLevel::From from, int skin);
 
     static void Begin(int skin);

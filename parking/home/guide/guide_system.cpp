@@ -14,7 +14,8 @@
 namespace parking {
 
 namespace {
-/// What the lessons lead to stands there, but their record is lost or older: a step would wait for it for ever.
+/// Whether the village is further than the lessons, whose record may be lost or older. A step would then wait forever
+/// for something that is already built.
 bool IsAhead() {
     const BuildAreaItemData& first = Village().Area(firstArea);
     return !Lessons().IsAllOver() && (first.Has(giftPiece) || (first.IsBuilt() && !Lessons().IsOver(stepOfFirstHouse)));
@@ -33,13 +34,13 @@ void GuideSystem::OnInit() {
     InputManager::Instance().onTouchBegin.Add(Bind<&GuideSystem::OnTouch>(this));
 }
 
-/// What it points at goes later than what the player has learned.
+/// Stops listening to the targets, since they exist longer than the record of the lessons.
 void GuideSystem::OnDispose() {
     GuideTargets::Instance().onChanged.Remove(Bind<&GuideSystem::Follow>(this));
     End();
 }
 
-/// What it points at must be there.
+/// Whether the player is in the village and everything that the step points at exists.
 bool GuideSystem::IsReady(const GuideConfig& step) const {
     if (GameParts::Instance().Current() != GamePart::Village) return false;
     return std::ranges::all_of(step.arrowId, [](int id) { return GuideTargets::Instance().Find(id); });
@@ -57,13 +58,13 @@ void GuideSystem::Follow() {
 
 Task<> GuideSystem::Run(GuideConfig step) {
     {
-        const InputBlock block;  // what opened now would lie below the lesson
-        // Screens that have just opened find their places first.
+        const InputBlock block;  // other screens would open below the lesson
+        // Waits until screens that have just opened are laid out.
         co_await EndOfFrame();
         co_await EndOfFrame();
         if (step.Kind() == GuideKind::Message) MsgDispatcher::SendMessage(step.openArgs2);
         CheckGold();
-        if (shown != step.id) co_return;  // that was all of it
+        if (shown != step.id) co_return;  // the step has already ended
         if (step.IsSeen()) co_await Show(step);
     }
     if (step.IsSeen()) co_await FollowTarget(step);
@@ -73,10 +74,10 @@ Task<> GuideSystem::Run(GuideConfig step) {
 }
 
 Task<> GuideSystem::Show(GuideConfig step) {
-    // In the village the player first sees what the last step has brought.
+    // In the village the player first sees the result of the last step.
     if (!step.arrowId.empty() && dynamic_cast<GuideTargetInScene*>(GuideTargets::Instance().Find(step.arrowId[0])))
         co_await RealSeconds(.8);
-    // What is lifted lies over everything, clouds too.
+    // Waits until the clouds are gone, since lifted targets are drawn above them.
     co_await Until([] {
         const auto* sky = UIModule::GetUI<ChangeGameUI>();
         return !sky || !sky->IsCloudy();
@@ -91,7 +92,7 @@ Task<> GuideSystem::Show(GuideConfig step) {
     screen.Begin(step, !lifted.empty());
 }
 
-/// The thing may move, as the camera does.
+/// Keeps the hand at the target, which may move, for example with the camera.
 Task<> GuideSystem::FollowTarget(GuideConfig step) {
     if (step.Kind() == GuideKind::Words || step.End() == GuideEnd::AnyTap || lifted.empty()) co_return;
     constexpr float still = 4, often = .1f;
@@ -112,7 +113,7 @@ void GuideSystem::End() {
     UIModule::Close<GuideUI>();
 }
 
-// ---- what the player does
+// ---- input
 
 void GuideSystem::OnButton(const Args* args) {
     if (Button* button = args->Get<Button*>(0)) OnTapped(&button->object);

@@ -8,7 +8,7 @@
 
 namespace parking {
 
-/// Shows the step that the player has come to, and notices when he has done it.
+/// Shows the current step of the lessons, and notices when the player has done it.
 class GuideSystem : public IControl, public ControlBase<GuideSystem> {
 public:
     void OnInit() override;
@@ -22,7 +22,7 @@ private:
     Task<> FollowTarget(GuideConfig step);
     void End();
 
-    /// The one on the screen, if it ends like that.
+    /// Returns the step on the screen if it ends in this way, and nullptr otherwise.
     const GuideConfig* Shown(GuideEnd end) const;
     void OnGold(const Args*) { CheckGold(); }
     void CheckGold();

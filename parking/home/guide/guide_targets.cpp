@@ -33,12 +33,12 @@ void GuideArrowTargetUI::Lift(bool isLifted) {
     Canvas& canvas = Target().GetOrAdd<Canvas>();
     canvas.layer = isLifted ? SortingLayer::Top : SortingLayer::Inherited;
     if (outline) outline->Destroy();
-    if (!isLifted) return;  // perhaps the game ends, and the lessons are gone
+    if (!isLifted) return;  // if the game is ending, the lessons may be gone
     const GuideConfig* step = Lessons().Current();
     if (step && step->End() == GuideEnd::AnyTap) Blink();
 }
 
-/// A frame around what is only to be looked at.
+/// Shows a blinking frame around a target that the player should only look at.
 void GuideArrowTargetUI::Blink() {
     constexpr float seconds = .6f;
     outline = &Object::Create("tempOutLine", &Target());
@@ -62,7 +62,7 @@ void GuideTargetInScene::Lift(bool isLifted) {
 Vec2 GuideArrowTarget3DArea::OnScreen() const {
     const Camera* camera = Camera::Find("SceneCamera");
     if (!camera) return Vec2(0);
-    // Just within its front corner: further up the house would hide the hand.
+    // Points just inside the front corner, since the house would hide the hand further up.
     constexpr float toCorner = .36f;
     const Box* box = object.Get<Box>();
     const Vec3 front = box ? Vec3(box->size.x, 0, box->size.z) * toCorner : Vec3(0);

@@ -9,19 +9,20 @@
 
 namespace parking {
 
-/// Something that a lesson can point at, by its number. While it does, the thing lies above the dark.
+/// Marks an object at which lessons can point, by a number. While a lesson does, the object is drawn above the dark
+/// background.
 class GuideTarget : public Component {
 public:
-    int id = 0;  ///< below 1: no lesson means it
+    int id = 0;  ///< below 1: no lesson uses it
     Ref<Object> target;
     Ref<Object> foucsPos;  ///< where the hand points, if not at the middle of the target
 
     Object& Target() const { return target ? *target.Get() : object; }
-    /// Where the hand points, on the screen.
+    /// Returns the point of the screen at which the hand points.
     virtual Vec2 OnScreen() const;
-    /// It is small enough for the ring.
+    /// Whether the target is small enough for the ring.
     virtual bool HasRing() const { return true; }
-    /// Above the dark and back.
+    /// Draws the target above the dark background, or in its usual place again.
     virtual void Lift(bool isLifted) { this->isLifted = isLifted; }
     bool IsLifted() const { return isLifted; }
 
@@ -33,7 +34,7 @@ private:
     bool isLifted = false;
 };
 
-/// Of a screen.
+/// A target on a screen.
 class GuideArrowTargetUI : public GuideTarget {
 public:
     void Lift(bool isLifted) override;
@@ -44,7 +45,7 @@ private:
 };
 DESCRIBE(GuideArrowTargetUI, id, target, foucsPos)
 
-/// In the scene. A camera above the interface sees it meanwhile.
+/// A target in the scene. While it is lifted, a camera above the user interface draws it.
 class GuideTargetInScene : public GuideTarget {
 public:
     void Lift(bool isLifted) override;
@@ -53,14 +54,14 @@ private:
     int usualLayer = 0;
 };
 
-/// On a sign, which is lifted as a whole.
+/// A target on a sign. The whole sign is lifted.
 class GuideArrowTarget3DUI : public GuideTargetInScene {
 public:
     Ref<Object> fingerObj;
 };
 DESCRIBE(GuideArrowTarget3DUI, id, target, foucsPos, fingerObj)
 
-/// A place with all that stands there.
+/// A place of the village with everything that stands there.
 class GuideArrowTarget3DArea : public GuideTargetInScene {
 public:
     Vec2 OnScreen() const override;
@@ -70,15 +71,15 @@ DESCRIBE(GuideArrowTarget3DArea, id, target, foucsPos)
 
 class GuideTargets : public SingleClass<GuideTargets> {
 public:
-    /// What the camera above the interface sees.
+    /// The layer that is drawn by the camera above the user interface.
     static constexpr int liftedLayer = 19;
     bool IsAnyLifted() const;
 
     GuideTarget* Find(int id) const;
-    /// The player has used what a lesson may mean. Buttons tell by themselves that they were tapped.
+    /// Reports that the player has used a possible target. Not needed for buttons, whose clicks are reported anyway.
     static void Tapped(Object& object) { Instance().onTapped(&object); }
     Handlers<Object*> onTapped;
-    /// A target has come or gone.
+    /// Called when a target has appeared or disappeared.
     Handlers<> onChanged;
 
 private:

@@ -11,9 +11,9 @@ namespace parking {
 
 namespace {
 
-/// The words with all from that byte on unseen, so that those before it already stand where they belong.
+/// Returns the text with everything from this byte on transparent, so that words don't move while the text is typed.
 std::string Typed(const std::string& text, size_t bytes) {
-    while (bytes < text.size() && (text[bytes] & 0xC0) == 0x80) ++bytes;  // not within a letter
+    while (bytes < text.size() && (text[bytes] & 0xC0) == 0x80) ++bytes;  // not within a character
     if (bytes >= text.size()) return text;
     return text.substr(0, bytes) + "<color=\"#00000000\">" + text.substr(bytes) + "</color>";
 }
@@ -62,7 +62,7 @@ void GuideUI::Say(const std::string& text) {
 void GuideUI::PointAt(Vec2 screen, bool hasRing) {
     constexpr float way = 24, seconds = .5f, room = 260;
     const float height = Canvas::ToRect(*DialogBox->Parent(), screen).y;
-    // What is meant may rise above that point, as houses do.
+    // The target may extend above that point, as houses do.
     const bool isCovered = usualPlace.y > height - room && usualPlace.y < height + 1.8f * room;
     DialogBox->transform.SetAnchoredPosition(isCovered ? Vec2(usualPlace.x, height - 2 * room) : usualPlace);
 

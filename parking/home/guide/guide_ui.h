@@ -9,11 +9,12 @@ class GuideUI : public BaseUI {
 public:
     GuideUI() : BaseUI(EUINode::UITip) {}
 
-    /// Where no target is above the dark and no tap ends the step, it stays light: the player goes on.
+    /// Shows a step. The screen is only dimmed if there is a target or any tap ends the step. Otherwise the player
+    /// continues as usual.
     void Begin(const GuideConfig& step, bool hasTarget);
-    /// The words make room for what is meant.
+    /// Points the hand at this point, and moves the text box if it would cover the target.
     void PointAt(Vec2 screen, bool hasRing = true);
-    /// The words are typed; a tap completes them.
+    /// The text appears as if it were typed. ShowAll completes it.
     bool IsTyping() const { return typing.IsRunning(); }
     void ShowAll() { typing.Complete(); }
 
@@ -24,7 +25,7 @@ private:
 
     Ref<Object> DialogBox, ImgFocus, hand, clickEveryWhere;
     Ref<Text> txtDialog;
-    Vec2 usualPlace{0};  ///< of the words
+    Vec2 usualPlace{0};  ///< of the text box
     Tween typing, pointing;
 };
 

@@ -18,7 +18,7 @@
 namespace parking {
 
 namespace {
-constexpr const char* offer = "NewEnvSkinUI";  ///< of a courtyard that has been earned
+constexpr const char* offer = "NewEnvSkinUI";  ///< the screen that offers an earned courtyard
 }
 
 void GameCompleteUI::InitializeComponent() {
@@ -69,14 +69,14 @@ void GameCompleteUI::OnCreate() {
 }
 
 Task<> GameCompleteUI::PayOut() {
-    co_await Seconds(.667f);  // of the game: behind an ad nobody would see it
+    co_await Seconds(.667f);  // game time, which stands still during an ad
     CountGold(*this, goldText, Player().GetGold() - result.reward, Player().GetGold(),
               Bind<&GameCompleteUI::ShowWayOn>(this));
     FlyGold(Get("flyGold"), Get("gold_fly_end_Img"));
 }
 
 void GameCompleteUI::ShowWayOn() {
-    // Whoever offers it lets the player go on afterwards.
+    // If the courtyard is offered, the buttons appear after the offer has closed.
     const bool isOffered = result.earned && Skins().StatusOf(result.earned) == SkinStatus::ReadyForVideo;
     if (!(isOffered && Screens::Find(offer))) Show(WayOn());
 }
@@ -123,7 +123,7 @@ void GameCompleteUI::OnOfferClosed(const Args*) {
 
 // ---- the village
 
-/// Once, with the level before the one that needs it.
+/// Returns true once, for the last level before the village opens.
 bool GameCompleteUI::OpensVillage() const {
     UserData& player = Player().data;
     if (player.isUnlockKelp || VillageDoor::IsOpenAt(result.level) || !VillageDoor::IsOpenAt(result.level + 1))
@@ -144,7 +144,7 @@ void GameCompleteUI::ShowVillage() {
 
 void GameCompleteUI::EnterVillage() { VillageDoor::Instance().Enter(); }
 
-// ---- on
+// ---- leaving
 
 void GameCompleteUI::Continue() {
     if (std::exchange(isLeaving, true)) return;

@@ -6,12 +6,12 @@
 
 namespace parking {
 
-/// A level is won: what it paid, how far the next courtyard has come, and the way on.
+/// The result of a won level: the reward, the progress towards the next courtyard, and the button that leads on.
 class GameCompleteUI : public FullScreenPopUp {
 public:
     struct Result {
         int level = 0, reward = 0;
-        int earned = 0;  ///< the courtyard that was being earned; 0: all are
+        int earned = 0;  ///< the courtyard that was being earned; 0: none was left
     };
 
 private:
@@ -25,12 +25,12 @@ private:
     void ShowShare(float share);
     Task<> PayOut();
     void ShowWayOn();
-    /// The button that leads on, or the two of them when the village has opened.
+    /// Returns the button that leads on, or the two buttons that replace it when the village has just opened.
     const Ref<Object>& WayOn() const;
     void Continue();
     void EnterVillage();
 
-    // The offer of a new courtyard comes up over this screen, and goes again.
+    // Messages from the offer of a new courtyard, which is shown above this screen.
     void OnOfferShown(const Args*);
     void OnSkinTaken(const Args*);
     void OnSkinDeclined(const Args*);

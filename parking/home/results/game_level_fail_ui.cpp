@@ -15,7 +15,7 @@ void GameLevelFailUI::OnCreate() {
     GameReports::GameFail(CurrentLevel());
     AddClick(Get<Button>("btn_tryAgain"), Bind<&GameLevelFailUI::TryAgain>(this));
     AddWatched(Get<UIVideoBtn>("btn_skipLevel"), *this, [](const Ref<GameLevelFailUI>& self) {
-        if (!self || std::exchange(self->isLeaving, true)) return;  // the level goes on already
+        if (!self || std::exchange(self->isLeaving, true)) return;  // the player has already tried again
         self->CloseSelf();
         NextLevel::Instance().Leave(NextLevel::From::Skip);
     });

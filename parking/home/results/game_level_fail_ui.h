@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// A car has run into a walker: try again, or skip the level for a video.
+/// The result after a car has hit a walker: the player tries again, or skips the level for a video.
 class GameLevelFailUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override { feedAd.Remove(); }

@@ -5,7 +5,7 @@
 
 namespace parking {
 
-/// The numbered levels: a win pays, and the next one waits.
+/// The mode of the numbered levels: a win pays a reward and leads to the next level.
 class NormalMode : public LevelMode {
 public:
     void OnWon() override;
@@ -14,7 +14,7 @@ public:
     void StartAnew() override;
     GameReports::Mode Kind() const override { return GameReports::Mode::Level; }
 
-    /// A numbered level stands there: over it lies its own screen.
+    /// Opens the screen over a numbered level. In the first levels the hand shows moves.
     void ShowHud();
 
 private:
@@ -24,7 +24,7 @@ private:
     TaskScope tasks;
 };
 
-/// Ear and hand hear that it is won.
+/// Plays the sound and the vibrations of a win.
 Task<> CelebrateWin();
 
 }  // namespace parking

@@ -20,7 +20,7 @@ void GamePauseUI::OnCreate() {
     AddClick(Get<Button>("btn_continue"), Bind<&GamePauseUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_Setting"), Delegate<void()>(this, [] { UIModule::Show<GameSettingUI>(); }));
     AddWayOut(Get<Button>("btn_city"), Delegate<void()>(this, [] { VillageDoor::Instance().Enter(); }));
-    Get<Button>("btn_city")->clicked.Add(Bind<&GamePauseUI::CloseSelf>(this));  // whichever way it leads
+    Get<Button>("btn_city")->clicked.Add(Bind<&GamePauseUI::CloseSelf>(this));  // also if the result is shown instead
 }
 
 }  // namespace parking

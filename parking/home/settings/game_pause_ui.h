@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// The player has paused a level.
+/// The screen of a paused level.
 class GamePauseUI : public FullScreenPopUp {
 public:
     GamePauseUI() { WhileOpen<LevelPause>(); }

@@ -41,9 +41,9 @@ void GameSettingUI::OnCreate() {
     AddClick(Get<Button>("btn_audio"), Bind<&GameSettingUI::ToggleSound>(this));
     AddClick(Get<Button>("btn_vibration"), Bind<&GameSettingUI::ToggleVibration>(this));
     AddWayOut(Get<Button>("btn_home"), Delegate<void()>(this, [] { GameFrameEntry::BackToGameGameMenu(); }));
-    Get<Button>("btn_home")->clicked.Add(Delegate<void()>(this, [this] {  // whichever way it leads
+    Get<Button>("btn_home")->clicked.Add(Delegate<void()>(this, [this] {  // also if the result is shown instead
         const GameManager* yard = GameManager::Instance();
-        if (yard && yard->IsWon()) UIModule::Close<GamePauseUI>();  // or else it goes dark with the yard
+        if (yard && yard->IsWon()) UIModule::Close<GamePauseUI>();  // otherwise it gets dark with the yard
         CloseSelf();
     }));
     constexpr std::pair<std::string_view, SDKOpenFunction> offered[] = {

@@ -6,11 +6,11 @@
 
 namespace parking {
 
-/// A switch that fills from the left while its knob rides over.
+/// A switch that fills from the left while its knob slides across.
 class SwitchRow : public Tracked {
 public:
     void Bind(Object& button, Object& fill, Slider& knob);
-    /// At once, or on its way there.
+    /// Shows the state, with or without an animation.
     void Show(bool isOn, bool isMoving);
 
 private:
@@ -21,7 +21,7 @@ private:
     Tween moving;
 };
 
-/// Sound, vibration, what the platform offers, and the way back to all games.
+/// The settings over a yard: sound, vibration, pages of the platform, and the way back to the garden.
 class GameSettingUI : public PopUp {
 public:
     GameSettingUI() { WhileOpen<LevelPause>(); }

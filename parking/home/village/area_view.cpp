@@ -22,7 +22,7 @@
 namespace parking {
 
 namespace {
-/// On the screen, but for the round edges of the sign.
+/// Whether the objects overlap on the screen. The round edges of the sign don't count.
 bool IsCovered(const Object& sign, const Object& cover) {
     const auto corners = [](const Object& object, Vec2 edge) {
         const Rect area = object.transform.Rect();
@@ -55,7 +55,7 @@ void AreaView::InitializeComponent() {
 }
 
 void AreaView::OnCreate() {
-    // The scene's camera draws them, and lessons only point at the first place.
+    // The scene's camera draws the signs. Lessons only point at the first place.
     sceneObject->Get<Canvas>()->camera.clear();
     if (area != firstArea)
         for (GuideTarget* target : sceneObject->GetAll<GuideTarget>()) sceneObject->Remove(*target);
@@ -68,7 +68,7 @@ void AreaView::OnCreate() {
     Refresh();
 }
 
-/// Each thing at the height of the house below it.
+/// Moves the signs to the height of the house below them.
 void AreaView::Place() {
     constexpr float unit = 10000;
     const AreaConfig* row = TableOf<AreaConfig>().Find(area);
@@ -95,8 +95,8 @@ void AreaView::Refresh() {
     RefreshBubble();
 }
 
-/// Where many places are in sight, one sign over each house has to do: a coin, once there is gold, or else what could
-/// be added. The house itself leads to its shop.
+/// While many places are visible, each house has only one sign: a coin if there is gold, or else a suggested piece. The
+/// player opens the shop by tapping the house.
 void AreaView::SetFar(bool isFar) {
     constexpr float inBar = 34, middleOfBar = 75, overHouse = 37, larger = 1.1f, overButton = 72;
     bar->SetActive(!isFar);
@@ -119,7 +119,8 @@ void AreaView::RefreshBatch() {
     goldEffect->object.SetActive(Buffs().Runs(Boost::LessWaiting));
     SetGrayByUIMark(*goldImg.Get(), !isReady);
     goldImg->SetActive(isReady || !Meadow::Instance().IsFar());
-    // It asks to be fetched. Whenever the sign was hidden it has come to rest.
+    // The sign moves while its gold can be collected. Hiding the sign stops the animation, so it may have to start
+    // again.
     Animation& waiting = *progressBg->Get<Animation>();
     if (isReady == waiting.IsPlaying()) return;
     if (isReady)
@@ -128,7 +129,7 @@ void AreaView::RefreshBatch() {
         waiting.Stop();
 }
 
-/// More gold is written large, from yellow to pink.
+/// Shows the amount larger and in a gradient from yellow to pink while the boost MoreGold is active.
 void AreaView::ShowBoosted(bool isBoosted) {
     constexpr float usual = 23, large = 40;
     TextStyle style = moneyNumTxt->Style();

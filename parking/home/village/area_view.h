@@ -7,16 +7,17 @@
 
 namespace parking {
 
-/// The signs over a place: from when on it can be built on, or the batch that is made there and what could be added.
+/// The signs over a place: the level that it requires, or the button to build, or the batch that is being made and a
+/// suggested piece.
 class AreaView : public UIObject {
 public:
     explicit AreaView(int area) : area(area) {}
     void Refresh();
-    /// Puts them away while the camera is close to a place.
+    /// Hides the signs while the camera is close to a place.
     void SetLookedAt(bool isLookedAt);
-    /// The signs go while one of these lies over them, and come back after it: they never rest half faded.
+    /// Hides the signs while one of these elements covers them. They are either visible or hidden, never half faded.
     void MakeWayFor(std::span<const Ref<Object>> covers);
-    /// A hand shows for a moment that something could be built here.
+    /// Shows a hand for a moment, which suggests to build here.
     void ShowFinger();
 
     const int area;

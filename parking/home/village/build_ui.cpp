@@ -27,7 +27,7 @@ void BuildUI::OnCreate() {
     AddClick(btnClose, Delegate<void()>(this, [this] {
                  Sounds::Play(Sound::Close);
                  CloseSelf();
-                 // The lesson that has led here does so again.
+                 // If a lesson has led here, it starts again.
                  Lessons().Prepare();
                  Lessons().OnStepOver();
              }));

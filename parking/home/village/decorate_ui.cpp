@@ -49,7 +49,7 @@ void DecorateItem::Show() {
     if (piece) Village().Area(piece->type).Has(piece->id) ? ShowBought() : ShowPrice();
 }
 
-/// Its place is kept: the others don't move away under the finger.
+/// Keeps the space of the row, so that the others don't move under the finger.
 void DecorateItem::ShowBought() {
     for (Object* part : sceneObject->Children()) part->SetActive(false);
     Get("bought")->SetActive(true);
@@ -70,12 +70,12 @@ void DecorateItem::Buy() {
     if (Player().GetGold() < piece->price) return TipTextUI::Say(LangModule::Get("KELPS_GoldNorEnough"));
     Sounds::Play(Sound::Bought);
     GuideTargets::Tapped(*sceneObject.Get());
-    Village().Add(*piece);  // other rows may take the place of this one
+    Village().Add(*piece);  // this may replace the rows, including this one
 }
 
 void DecorateItem::Watch() {
     if (!SDKExtension::IsOpen(SDKOpenFunction::VideoIsReady)) return;  // BindFunctionBtn tells the player
-    // The village gets the piece, even if nobody looks at this row any more.
+    // The village gets the piece even if this row no longer exists.
     const auto onEnd = [piece = *piece](const std::string&, bool isWatched) {
         if (!isWatched) return;
         GameReports::Event("Day0_Gear_Click_", piece.id);

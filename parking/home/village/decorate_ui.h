@@ -6,11 +6,11 @@
 
 namespace parking {
 
-/// One piece on offer.
+/// A piece on offer.
 class DecorateItem : public BaseItem {
 public:
     explicit DecorateItem(DecorateSingData offer) : offer(offer) {}
-    /// It may have been bought, or be too dear by now.
+    /// Updates the row, since the piece may have been bought or become too expensive.
     void Show();
 
     const DecorateSingData offer;
@@ -29,8 +29,8 @@ private:
     Ref<Text> name, output, cost;
 };
 
-/// The pieces on offer for a place, which the camera looks at meanwhile. What was bought leaves a tick until it is
-/// opened again. A tap beside them closes it.
+/// The pieces on offer for a place, at which the camera looks meanwhile. Bought pieces are replaced by a tick until the
+/// screen is opened again. A tap beside the pieces closes it.
 class DecorateUI : public BaseUI {
 private:
     void InitializeComponent() override;

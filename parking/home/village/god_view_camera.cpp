@@ -11,10 +11,10 @@ namespace parking {
 
 namespace {
 
-constexpr float giving = 20;  ///< units that the edge gives at most
+constexpr float giving = 20;  ///< units by which the camera can be pulled beyond the edge
 constexpr float focusSeconds = .5f;
 
-/// The further outside, the less a pull moves it on.
+/// Slows down a movement that leads further beyond the edge. The further outside the camera is, the less it moves.
 float Soft(float way, float beyond) {
     const bool isOutward = way * beyond > 0;
     return isOutward ? way * std::clamp(1 - std::abs(beyond) / giving, 0.f, 1.f) : way;
@@ -38,9 +38,9 @@ Vec3 GodViewCamera::GroundAt(Vec2 screen) const {
     return ray.At(-ray.origin.y / ray.direction.y);
 }
 
-// ---- the player's hand
+// ---- input
 
-/// Signs and houses belong to the village: it can be taken hold of there, too.
+/// The village can also be dragged by its signs and houses.
 void GodViewCamera::OnTouchBegin(float x, float y) {
     const Object* above = PointerEvents::Instance().Hit({x, y});
     const bool isCovered = (above && above->layer != object.layer) || UIModule::GetUI("GuideUI");
@@ -53,13 +53,13 @@ void GodViewCamera::OnTouchBegin(float x, float y) {
 
 void GodViewCamera::OnTouchMove(float x, float y) {
     if (!isDragging) return;
-    lastStep = IsHeld() ? Vec3(0) : grip - GroundAt({x, y});  // a hand that came too early takes hold later
+    lastStep = IsHeld() ? Vec3(0) : grip - GroundAt({x, y});  // a drag that begins too early takes effect later
     Shift(lastStep);
-    // Where the edge has held it back, the hand has slipped.
+    // At the edge the ground moves less than the pointer, which is then over another point.
     grip = GroundAt({x, y});
 }
 
-/// Who stops before he lets go means that place.
+/// If the player stops before letting go, the village doesn't glide on.
 void GodViewCamera::OnTouchHold(float, float) {
     constexpr float keptInFrame = .7f;
     lastStep *= keptInFrame;
@@ -79,10 +79,10 @@ void GodViewCamera::OnScale(float notches) {
     ZoomAt(pointer, camera->size - notches * zoomSpeed);
 }
 
-/// A window or a lesson lies over the village there. Its own signs and buttons don't count.
+/// Whether a window or a lesson covers the village at this point. The village's own signs and buttons don't count.
 bool GodViewCamera::IsCoveredAt(Vec2 screen) const {
     const Object* above = PointerEvents::Instance().Hit(screen);
-    const BaseUI* usual = UIModule::GetUI("MainUI");  // it may still be on its way
+    const BaseUI* usual = UIModule::GetUI("MainUI");  // may still be loading
     const Object* buttons = usual ? usual->sceneObject.Get() : nullptr;
     return above && above->layer != object.layer && !(buttons && above->IsBelow(*buttons));
 }
@@ -93,8 +93,8 @@ void GodViewCamera::ZoomAt(Vec2 screen, float size) {
     Shift(before - GroundAt(screen));
 }
 
-/// How far it lies outside the range: below 0 on the lower side. The more is in sight, the nearer the camera stays to
-/// the middle, so that in the end all of the village is shown.
+/// Returns how far a coordinate lies outside the range, as a negative number on the lower side. The range shrinks when
+/// the camera zooms out, so that in the end the whole village is visible.
 float GodViewCamera::Beyond(float place, float min, float max) const {
     const float middle = (min + max) / 2, far = (camera->size - minOrthoSize) / (maxOrthoSize - minOrthoSize);
     const float half = (max - min) / 2 * std::clamp(1 - far * far, 0.f, 1.f), away = place - middle;
@@ -102,7 +102,7 @@ float GodViewCamera::Beyond(float place, float min, float max) const {
 }
 
 Vec3 GodViewCamera::Beyond(Vec3 place) const {
-    constexpr float aside = 32;  // the village is longer than it is wide: there the outer houses are in the middle
+    constexpr float aside = 32;  // the village is narrower than long: at this distance its outer houses are centred
     const float side = Beyond((place.x - place.z) / 2, -aside, aside);
     return {Beyond(place.x, minRangeX, maxRangeX) + side, 0, Beyond(place.z, minRangeZ, maxRangeZ) - side};
 }
@@ -128,7 +128,7 @@ void GodViewCamera::Step(float seconds) {
     object.transform.SetPosition(place - beyond * (1 - std::exp(-back * seconds)));
 }
 
-// ---- by itself
+// ---- automatic movements
 
 void GodViewCamera::FocusOn(Vec3 place, float size) {
     isFocused = true;
@@ -152,7 +152,7 @@ void GodViewCamera::ZoomTo(float size) {
 }
 
 Task<> GodViewCamera::FlyTo(Vec3 place) {
-    constexpr float unitsPerSecond = 200, least = .6f;  // or else a short way is a jerk
+    constexpr float unitsPerSecond = 200, least = .6f;  // otherwise a short flight would be a jerk
     const float seconds = std::max(glm::length(place - object.transform.Position()) / unitsPerSecond, least);
     flight = MoveLocalTo(object, place, seconds).Eased(Ease::InOutQuad);
     const Tween mine = flight;

@@ -7,22 +7,23 @@
 
 namespace parking {
 
-/// Looks down on the village like a hand on a map: what is under the pointer stays there, also while one zooms, and
-/// beyond the edge it gives softly.
+/// The camera above the village, which is moved like a map: the point under the pointer stays there, also when zooming,
+/// and the edges give way softly.
 class GodViewCamera : public Component {
 public:
-    float minRangeX = 0, maxRangeX = 0, minRangeZ = 0, maxRangeZ = 0;  ///< where the camera may stand
+    float minRangeX = 0, maxRangeX = 0, minRangeZ = 0, maxRangeZ = 0;  ///< range of the camera's position
     float minOrthoSize = 60, maxOrthoSize = 210, zoomSpeed = 3;
 
-    /// Flies there and closer; nothing else moves it until FocusOut has led back to the usual size. It stays there.
+    /// Moves the camera close to a place and ignores the player until FocusOut, which restores the usual zoom but not
+    /// the position.
     void FocusOn(Vec3 place, float size);
     void FocusOut();
     bool IsFocused() const { return isFocused; }
-    /// The player has looked around by himself since he came.
+    /// Whether the player has moved the camera since entering the village.
     bool IsHandled() const { return isHandled; }
-    /// Ends when it has arrived. The player may always take over.
+    /// Flies to a place and ends on arrival. The player can interrupt the flight.
     Task<> FlyTo(Vec3 place);
-    /// Forgets what the player was about to do.
+    /// Stops all movements and restores the usual zoom.
     void Rest();
 
     Vec3 GroundAt(Vec2 screen) const;

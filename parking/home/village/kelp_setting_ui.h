@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// Sound, vibration and what the law asks for, over the village.
+/// The settings over the village: sound, vibration and the legal pages.
 class KELPSettingUI : public PopUp {
 private:
     void OnCreate() override;

@@ -25,9 +25,10 @@ namespace parking {
 
 namespace {
 
-constexpr float coinSeconds = 1;  ///< until the first coin of a flight has arrived
+constexpr float coinSeconds = 1;  ///< until the first flying coin arrives
 
-/// Gold that the third boost brings: the more, the richer the place that the player wishes something for.
+/// Returns the gold of the third boost. It grows with the output of the place where the player last saw something too
+/// expensive.
 int GoldAtOnce() {
     return Setting().GoldAddX + Village().Output(Places::Instance().WishAt()) * Setting().GoldAddY / 100;
 }
@@ -119,7 +120,7 @@ void MainUI::ShowBuffs() {
         buffs[i].left->SetWords(TimeHelper::ToHHMMSS(left));
         buffs[i].words->SetWords(BuffManager::Explain(Boost(i)));
     }
-    ShowOffers();  // one that has run out may be had again
+    ShowOffers();  // a boost that has run out may be offered again
 }
 
 void MainUI::ShowOffers() {
@@ -146,7 +147,7 @@ std::pair<float, float> MainUI::OffersSpan() const {
     return {begin, end};
 }
 
-/// One below the other: each boost has one place, on offer or running.
+/// Arranges the boosts in a column. An active boost takes the place of its button.
 void MainUI::Arrange() {
     constexpr float first = -280, step = -190;
     float y = first;
@@ -168,7 +169,7 @@ Task<> MainUI::ShowTaken(Boost boost) {
     const Ref<Animation> going = offers[size_t(boost)]->object.Get<Animation>();
     const Ref<AlphaGroup> button = going->object.Get<AlphaGroup>();
     button->usable = false;  // another video would bring nothing
-    co_await NextFrame();    // it has been paid by then
+    co_await NextFrame();    // the gold is paid by then
     if (boost == Boost::GoldAtOnce) OnCollected(Canvas::ToScreen(going->object, going->transform.Rect().Center()));
     going->Play();
     co_await RealSeconds(going->Length());

@@ -10,10 +10,10 @@
 
 namespace parking {
 
-/// Over the village: the purse, the boosts that run and those for a video, the tasks, and the way back to the yards.
+/// The screen over the village: the gold, the active and the offered boosts, the tasks, and the way back to the yards.
 class MainUI : public BaseUI {
 public:
-    /// From where to where, down from the upper edge, there are boosts to be had. Both 0: there are none.
+    /// Returns where the offered boosts begin and end, measured down from the upper edge. Both are 0 if there are none.
     std::pair<float, float> OffersSpan() const;
 
 private:
@@ -27,21 +27,21 @@ private:
     void ShowBuffs();
     void ShowOffers();
     void Arrange();
-    /// The button of the boost swells and is gone; gold flies out of it.
+    /// Plays the last animation of a boost's button. If the boost is GoldAtOnce, gold flies out of it.
     Task<> ShowTaken(Boost boost);
     Task<> ShineOnOffers();
     void OnTasks(const Args*) { ShowTaskPoint(); }
     void ShowTaskPoint();
-    /// One that was done while it had to wait can be paid when its wait is over.
+    /// Checks every second whether a reward can be collected, since a task may have to wait although it is done.
     Task<> WaitForTasks();
 
     struct Buff {
         Ref<Object> panel;
         Ref<Text> words, left;
     };
-    std::array<Buff, 2> buffs;              ///< by Boost; gold at once is none that runs
+    std::array<Buff, 2> buffs;              ///< by Boost, without GoldAtOnce, which has no duration
     std::array<Ref<UIVideoBtn>, 3> offers;  ///< by Boost
-    std::optional<Boost> taken;             ///< its button is on its way out
+    std::optional<Boost> taken;             ///< its button is disappearing
     Ref<Text> textVideoName;
     Ref<Object> goldIcon, taskRp;
     RunningNumber gold;

@@ -22,7 +22,7 @@ namespace parking {
 
 using Numbers = std::vector<float>;
 
-constexpr float signUnit = .23f;  ///< of the signs' canvas
+constexpr float signUnit = .23f;  ///< scale of the signs' canvas
 
 // ---- the designers' file
 
@@ -33,7 +33,7 @@ struct MeadowThing {
 };
 DESCRIBE(MeadowThing, name, model, text, at, drift, turn)
 
-/// A place, whose name begins with its number, or some other thing with a name.
+/// A place, whose name begins with its number, or another object with a name.
 struct MeadowPlace {
     std::string name, model, text;
     Numbers at{0, 0, 0}, box;
@@ -73,7 +73,7 @@ Object& AddModel(const std::string& model, Vec3 place, float turn, Object& paren
     return object;
 }
 
-/// Words on the board of a sign.
+/// Writes words on the board of a sign.
 void Write(const std::string& words, Object& sign) {
     constexpr float unit = .08f, width = 316, height = 82;
     Object& board = Object::Create("words", &sign);
@@ -122,7 +122,7 @@ void Meadow::Show(bool isShown) {
     ShowBanner();
 }
 
-/// Lessons have the screen for themselves.
+/// Shows the banner only when all lessons are done.
 void Meadow::ShowBanner() { Banner::Instance().ShowWith(&object, Lessons().IsAllOver()); }
 
 void Meadow::AddCamera(const MeadowCamera& row) {
@@ -209,13 +209,13 @@ void Meadow::Step(float seconds) {
     constexpr float edge = 330;
     for (const Cloud& cloud : clouds) {
         Vec3 place = cloud.object->transform.Position() + cloud.drift * seconds;
-        // Out of sight on one side, it comes back on the other.
+        // A cloud that has left the view on one side returns on the other.
         if (place.z - place.x > 2 * edge) place += Vec3(2 * edge, 0, -2 * edge);
         cloud.object->transform.SetPosition(place);
     }
 }
 
-/// They can be read from afar, too. Larger ones would cover each other.
+/// Scales the signs so that they can also be read from afar, but not so much that they cover each other.
 void Meadow::SizeSigns() {
     constexpr float most = 1.3f, near = .9f;
     const float size = view->size / camera->UsualSize();

@@ -11,33 +11,33 @@ namespace parking {
 struct MeadowCamera;
 struct MeadowPlace;
 
-/// The scene of the village: lanes, trees, clouds and the places, as the designers have laid them out. It rests while
-/// the player is elsewhere.
+/// The scene of the village: lanes, trees, clouds and the places, as defined in the designers' file. It is inactive
+/// while the player is elsewhere.
 class Meadow : public Component {
 public:
     static constexpr int layer = 2;
 
-    /// Made when somebody first asks for it.
+    /// Creates the scene on the first call.
     static Meadow& Instance();
 
     void Show(bool isShown);
     bool IsShown() const { return object.IsActive(); }
 
     const std::map<int, Ref<Object>>& Places() const { return places; }
-    /// Where the signs of a place stand.
+    /// Returns the object that contains the signs of a place.
     Object& SignsOf(int place) const;
 
     void LookAt(int place);
     void LookAway() { camera->FocusOut(); }
-    /// Shows what the player could build next.
+    /// Flies to a place, to show what the player could build next.
     Task<> FlyTo(int place);
 
     Ref<GodViewCamera> camera;
 
-    /// Most of the village is in sight, as when one comes there: there is no room for large signs.
+    /// Whether most of the village is visible, as after entering it. Then there is no room for large signs.
     bool IsFar() const { return isFar; }
     Handlers<> onFarChanged;
-    /// The camera sees something else than in the last frame.
+    /// Called when the view of the camera has changed since the last frame.
     Handlers<> onLookedAround;
 
 private:
@@ -60,7 +60,7 @@ private:
     bool isFar = true;
     float signSize = 1;
     Mat4 lastView{0};
-    Ref<Camera> view, lifted;  ///< the second one lays what a lesson means over the interface
+    Ref<Camera> view, lifted;  ///< the second one draws lifted targets above the user interface
 };
 
 }  // namespace parking

@@ -8,7 +8,7 @@ void ShowModel(const Ref<Object>& place, const DecorateConfig& piece) {
     if (!place) return;
     Object* icon = place->Find("model");
     if (!icon) {
-        place->Get<RawImage>()->SetAlpha(0);  // it only keeps the place
+        place->Get<RawImage>()->SetAlpha(0);  // it only reserves the space
         icon = &Object::Create("model", place.Get());
         icon->transform.FillParent();
         icon->Add<ModelImage>().portrait.turn = 225;

@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// The piece as a live picture in that place of a screen, in place of the one before.
+/// Shows a piece as a rendered model in an element of a screen, in place of the previous one.
 void ShowModel(const Ref<Object>& place, const DecorateConfig& piece);
 
 }  // namespace parking

@@ -41,7 +41,7 @@ void PatrolCharacter::Step(float seconds) {
     const PatrolConfig& point = *way[next];
     const Vec3 rest = places[next] - object.transform.Position();
     if (glm::length(rest) <= float(point.range)) return Next();
-    // He goes where he looks, so that he takes his bends.
+    // Moves in the direction that it faces, so that it takes its turns in a curve.
     constexpr float framesPerSecond = 60;
     const float share = 1 - std::pow(1 - float(point.turnSpeed), seconds * framesPerSecond);
     const float angle = object.transform.Angles().y;

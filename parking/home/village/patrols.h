@@ -9,26 +9,26 @@
 
 namespace parking {
 
-/// One point on the way of a car or of somebody who walks. The values are those on the way there.
+/// A point on the route of a car or a person. The values apply to the way to this point.
 struct PatrolConfig {
     int id = 0;
-    int type = 0;  ///< whose way it is
-    int Area = 0;  ///< the place that brings him
+    int type = 0;  ///< number of the car or person
+    int Area = 0;  ///< the place whose house brings it into the village
     std::string res;
-    int patrolId = 0;      ///< its place on the way
+    int patrolId = 0;      ///< number of the point on the route
     int moveSpeed = 0;     ///< units a second
-    double awaitTime = 0;  ///< milliseconds before he sets off
-    double turnSpeed = 0;  ///< how much of the turn he makes in a 60th of a second
+    double awaitTime = 0;  ///< milliseconds of rest before the way begins
+    double turnSpeed = 0;  ///< fraction of the turn that is made in 1/60 s
     std::vector<std::string> elements;
-    double range = 0;  ///< so near he has arrived
+    double range = 0;  ///< distance at which the point counts as reached
     int UniqueID() const { return id; }
 };
 DESCRIBE(PatrolConfig, id, type, Area, res, patrolId, moveSpeed, awaitTime, turnSpeed, elements, range)
 
-/// Goes round and round along its points, and rests at some of them.
+/// Moves along its route in a loop, and rests at some points.
 class PatrolCharacter : public Component {
 public:
-    /// In the order of the way. He stands at the first one.
+    /// Sets the points of the route in their order, and places the object at the first one.
     void SetWay(std::vector<const PatrolConfig*> newWay);
 
 private:
@@ -36,12 +36,12 @@ private:
     void Next();
 
     std::vector<const PatrolConfig*> way;
-    std::vector<Vec3> places;  ///< of its points
+    std::vector<Vec3> places;  ///< positions of its points
     size_t next = 0;
-    float waits = 0;  ///< seconds
+    float waits = 0;  ///< seconds of rest left
 };
 
-/// Who drives and walks through the village: everybody whose place has its house.
+/// The cars and people in the village. Each appears when the house of its place is built.
 class Patrols {
 public:
     explicit Patrols(Object& scene) : scene(scene) {}

@@ -25,7 +25,7 @@ namespace parking {
 
 namespace {
 
-/// Flies apart where a piece has landed, from `edge` on.
+/// Shows dust that flies apart where a piece has landed. It starts at the distance `edge`.
 void RaiseDust(Object& piece, float edge, float size) {
     constexpr float way = 6, seconds = .6f;
     Object& dust = Models::Instance().Build("effect/KELP_jianzhu_luoxia", piece.Parent());
@@ -64,7 +64,8 @@ void ShowArrival(Object& piece, bool isHouse) {
     coming.Run(piece).OnRealTime();
 }
 
-/// Whoever moves the village by a sign doesn't tap that sign. In a lesson nothing moves, and any tap is one.
+/// Lets the player drag the village by a sign without clicking the sign. During a lesson nothing can be dragged, and
+/// each tap is a click.
 class MovedBySigns : public Component, public PointerHandler {
     bool Handles(PointerKind kind) const override { return kind == PointerKind::Drag && !UIModule::GetUI("GuideUI"); }
     void OnPointer(PointerKind, const PointerEvent&) override {}
@@ -166,7 +167,7 @@ Task<> Places::ShowNextHouse() {
     if (const auto view = views.find(area); view != views.end() && area <= lastWithHand) view->second->ShowFinger();
 }
 
-// ---- what could be done
+// ---- suggestions
 
 void Places::Wish(int area) {
     wishAt = area;
@@ -200,7 +201,7 @@ void Places::OnTap(float x, float y) {
     const auto place =
         std::ranges::find_if(meadow.Places(), [&](const auto& each) { return each.second.Get() == &hit->box->object; });
     if (place == meadow.Places().end() || !Village().Area(place->first).IsBuilt()) return;
-    // What a lesson points at can be tapped through the dark.
+    // A place at which a lesson points can be tapped through the dark background.
     const auto* lesson = place->second->Get<GuideTarget>();
     if (InputManager::Instance().HasPressedWidget() && !(lesson && lesson->IsLifted())) return;
     if (Village().IsComplete(place->first)) return TipTextUI::Say(LangModule::Get("KELPS_Area_DecorateComplete"));

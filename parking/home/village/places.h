@@ -8,32 +8,32 @@
 
 namespace parking {
 
-/// What stands in the places of the village, with their signs, and what happens when the player taps one.
+/// Shows what stands in the places of the village, with their signs, and handles taps on them.
 class Places : public SingleClass<Places> {
 public:
-    /// Shows what has happened while the player was elsewhere, and what he could build next.
+    /// Updates the places when the player enters the village, and shows what could be built next.
     void Enter();
 
     void LookAt(int area);
     void LookAway();
-    /// Once the player has seen his new house grow.
+    /// Calls LookAway after the player has seen the new house grow.
     void LookAwayLater() { tasks.Run(&Places::Admire, this); }
-    /// What can be added to the house there.
+    /// Opens the pieces on offer for a place.
     void OpenShop(int area);
-    /// A piece that would suit this place; 0 when none is suggested. At most one place to build on and one that is
-    /// built have one.
+    /// Returns the piece that is suggested for a place, or 0. At most one place without a house and one with a house
+    /// have a suggestion.
     int SuggestedAt(int area) const;
 
-    /// Where the player last saw something that he couldn't pay; 0: nowhere.
+    /// The place where the player last saw something too expensive; 0: none.
     int WishAt() const { return wishAt; }
     void Wish(int area);
     Handlers<> onWish;
 
-    /// What lies over the village: the signs make way for it.
+    /// The elements of screens that lie over the village. Signs that they cover are hidden.
     std::vector<Ref<Object>> covers;
     void MakeWay();
 
-    /// Gold was fetched, from that point of the screen.
+    /// Called when gold was collected, with its point on the screen.
     Handlers<Vec2> onCollected;
 
 private:
@@ -49,7 +49,7 @@ private:
     void AddPieces(int area, bool isNew);
 
     std::map<int, Owned<AreaView>> views;
-    std::map<int, std::vector<int>> shown;  ///< pieces that stand there, by place
+    std::map<int, std::vector<int>> shown;  ///< pieces in the scene, by place
     int wishAt = 0;
     std::map<int, int> suggested;  ///< pieces by place
     TaskScope tasks;

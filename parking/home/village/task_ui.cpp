@@ -67,14 +67,14 @@ void TownTaskItem::ShowTask(const GameTask& task, const GameTaskConfig& row) {
     for (const Ref<Text>& reward : rewards) reward->SetWords(std::to_string(row.reward));
     rewards[0]->SetWords(fmt::format("+{}", row.reward));
 
-    // From what the player saw last time.
+    // The bar starts from the progress that the player saw last time.
     int& seen = Tasks().data.SeenProgress(place);
     const float from = float(std::exchange(seen, task.taskProgress)) / float(row.target);
     const float to = float(task.taskProgress) / float(row.target);
     FillBar(from, to);
 }
 
-/// A whole bar takes a second.
+/// Fills the bar. From 0 to 1 it takes a second.
 void TownTaskItem::FillBar(float from, float to) {
     KillTween(filling);
     filling = Change(*this, from, to, 1 - from, [this](float share) { task_progress->SetValue(share); }).OnRealTime();
@@ -92,7 +92,8 @@ void TownTaskItem::Claim() {
     if (Pay(place, true)) ShowPaid(btn_finish_task->object);
 }
 
-/// Only what is done, or what a video has done, and only once: the next task is there at once.
+/// Pays for a task that is done, or for which a video was watched. It can't be paid twice, since the next task replaces
+/// it at once.
 bool TownTaskItem::Pay(size_t place, bool waits) {
     const GameTask task = Tasks().data.gameTasks[place];
     const GameTaskConfig* row = TableOf<GameTaskConfig>().Find(task.taskID);
@@ -115,7 +116,7 @@ Task<> TownTaskItem::ShowNext() {
     constexpr float seconds = .5f;
     btn_finish_task->SetUsable(false);
     btn_ad_finish_task->object.SetActive(false);
-    // What a video has done is seen to be done.
+    // The bar is also filled for a task that was completed by a video.
     const float left = 1 - task_progress->Value();
     FillBar(task_progress->Value(), 1);
     co_await RealSeconds(left);
@@ -142,7 +143,7 @@ void TaskUI::OnCreate() {
 
 void TaskUI::OnPaid(Object* button) {
     FlyGold(button, goldIcon);
-    gold.RunTo(Player().GetGold()).After(.5f).OnRealTime();  // there with the coins
+    gold.RunTo(Player().GetGold()).After(.5f).OnRealTime();  // when the coins arrive
     for (const Owned<TownTaskItem>& row : rows) row->Refresh();
 }
 

@@ -10,13 +10,13 @@
 
 namespace parking {
 
-/// A task with its reward. When that is taken, the next task takes its place.
+/// A task with its reward. When the reward is collected, the next task takes its place.
 class TownTaskItem : public BaseItem {
 public:
     explicit TownTaskItem(size_t place) : place(place) {}
-    /// The reward was paid, from this button.
+    /// Called when the reward was paid, with the clicked button.
     Handlers<Object*> onPaid;
-    /// Another one's reward may count for it.
+    /// Updates the task, since the reward of another one may count for it.
     void Refresh() override;
 
 private:

@@ -28,7 +28,7 @@ void Enter() {
     Lessons().OnStepOver();
 }
 
-/// What waits unseen belongs to the courtyard.
+/// Closes the visible windows. Hidden ones belong to the courtyard.
 void Leave() {
     for (BaseUI* screen : UIModule::UIList())
         if (screen->UINode == EUINode::UIWindow && screen->IsVisible()) UIModule::Close(*screen);

@@ -3,10 +3,11 @@
 
 namespace parking {
 
-/// How the village is entered and left. Its scene is made at the first visit.
+/// Returns how the village is entered and left. Its scene is created at the first visit.
 GameParts::Part VillagePart();
 
-/// Something there waits for the player: a task that is done, a house that he could pay, or his first visit.
+/// Whether something in the village waits for the player: a completed task, a house that the player can afford, or the
+/// first visit.
 bool HasVillageNews();
 
 }  // namespace parking

@@ -24,7 +24,7 @@ void VillageReports::OnInit() {
     Lessons().onChanged.Add(Bind<&VillageReports::OnLessons>(this));
 }
 
-/// Once a day, how much gold the player has.
+/// Reports once a day how much gold the player has.
 void VillageReports::Updata(float, float) {
     const int today = Clock::ToLocal(Clock::WallTime()).tm_yday + 1;
     if (std::exchange(Village().data.dayNumber, today) == today) return;

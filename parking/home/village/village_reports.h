@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// Listens to the village, and tells the statistics what the player does there.
+/// Reports to the statistics what the player does in the village.
 class VillageReports : public IControl, public ControlBase<VillageReports> {
 public:
     void OnInit() override;
@@ -16,7 +16,7 @@ public:
 private:
     void OnPiece(int piece);
     void OnLessons();
-    int lesson = 0;  ///< the step that was told last
+    int lesson = 0;  ///< the step that was reported last
 };
 
 }  // namespace parking

@@ -45,9 +45,9 @@ void CarView::Appear(float delay) {
     ScaleTo(*object.Get(), 1, .22f).After(delay).Eased(Ease::OutBack);
 }
 
-// ---- on its springs
+// ---- shaking
 
-/// There, half back, almost back, and at rest.
+/// Turns the body to these angles and back to rest in three steps.
 void CarView::Swing(Vec3 angles, float last) {
     if (!body) return;
     shake.Complete();
@@ -72,7 +72,7 @@ void CarView::Rock() {
 
 void CarView::Bump(int way) {
     if (!body) return;
-    constexpr float reach = .16f;  // the air between two cars
+    constexpr float reach = .16f;  // the gap between two cars
     Sequence bump;
     bump.Append(MoveLocalTo(*body.Get(), {0, 0, reach * float(way)}, .06f).Eased(Ease::OutQuad));
     bump.Append(MoveLocalTo(*body.Get(), Vec3(0), .22f).Eased(Ease::OutBack));

@@ -6,28 +6,28 @@
 
 namespace parking {
 
-/// A car as it is seen. Where it stands is the rules' business; how it shakes, is its own.
+/// Displays a car. Traffic decides where the car is; this class only adds its animations.
 class CarView : public Tracked {
 public:
     CarView(const YardPlan::Car& plan, Object& parent, int number);
 
-    /// The car of the shop that the player drives.
+    /// Shows the car skin that the player currently uses.
     void Dress();
     void Place(const Traffic::Pose& pose);
     const Traffic::Pose& Pose() const { return pose; }
-    /// Over it bubbles are shown.
+    /// Returns the point over which faces are shown.
     Vec3 Top() const;
 
-    /// Comes in, some time after the first one.
+    /// Lets the car grow into view after a delay in seconds.
     void Appear(float delay);
     void SetOff(int way);
-    /// A little forwards and backwards, where it stands.
+    /// Moves the car a little forwards and backwards on its place.
     void Rock();
-    /// It ran into something ahead of it.
+    /// Shows that the car has hit something ahead of it.
     void Bump(int way);
-    /// Somebody ran into it, coming from there.
+    /// Shows that the car was hit by another one, which drives in this direction.
     void Shake(Vec2 direction);
-    /// Away from a walker, over all the others.
+    /// Throws the car through the air, away from the walker that it has hit.
     void Fly(Vec2 away, Delegate<void()> onLanded);
     void Hide();
 
@@ -37,7 +37,7 @@ public:
 private:
     void Swing(Vec3 angles, float last);
 
-    Ref<Object> body;  ///< shakes on the car's place
+    Ref<Object> body;  ///< shakes relative to `object`
     Traffic::Pose pose;
     Tween shake;
 };

@@ -10,11 +10,11 @@ namespace parking {
 
 namespace {
 
-/// How the pieces of a trail fly, by the letters of their names.
+/// How the pieces of a trail fly. `pieces` lists the first letters of their names; if it is empty, all are meant.
 struct TrailMotion {
     std::string_view trail, pieces;
-    float height = 0;  ///< where they begin
-    float aside = 0;   ///< a second, away from the track
+    float height = 0;  ///< where they start
+    float aside = 0;   ///< speed away from the track, in units a second
     Flight flight;
 };
 
@@ -45,7 +45,7 @@ const TrailMotion& MotionOf(std::string_view trail, char piece) {
     return found == std::end(motions) ? motions[0] : *found;
 }
 
-/// The object that holds the pieces of such a model.
+/// Builds a model and returns the object that contains its pieces.
 Object& Load(const std::string& model, Object& parent) {
     Object& built = Models::Instance().Build(model, &parent);
     built.SetLayerBelow(Courtyard::layer);

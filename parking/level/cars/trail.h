@@ -6,14 +6,14 @@
 
 namespace parking {
 
-/// What cars leave behind: small things that are strewn while they drive.
+/// The trails of the cars: small things that are thrown behind them while they drive.
 class Trails : public Strewn {
 public:
-    /// "trail_petals"
+    /// Changes the trail to the model with this name, such as "trail_petals".
     void Dress(const std::string& name);
-    /// A car that drove for so long.
+    /// Throws pieces behind a car that has driven for this many seconds.
     void Strew(const Traffic::Pose& pose, Vec2 direction, int length, float seconds);
-    /// A puff of smoke, once.
+    /// Shows a single puff of smoke.
     void Puff(Vec2 place);
 
 private:

@@ -10,7 +10,7 @@
 namespace parking {
 
 namespace {
-constexpr float size = 1.5f, step = 32, steps = 2;  // degrees; a second
+constexpr float size = 1.5f, step = 32, steps = 2;  // step in degrees, steps per second
 constexpr float turnPerSecond = 540;
 }  // namespace
 

@@ -4,12 +4,12 @@
 
 namespace parking {
 
-/// A walker as he is seen: his feet swing, he breathes, and he stamps when he is angry.
+/// Displays a walker, with animations for walking, breathing and angry stamping.
 class WalkerView : public Tracked {
 public:
     explicit WalkerView(Object& parent);
 
-    /// The one that the player has chosen.
+    /// Shows the walker skin that the player currently uses.
     void Dress();
     void Show(const Walker& walker, float seconds);
 

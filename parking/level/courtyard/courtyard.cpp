@@ -33,7 +33,7 @@ DESCRIBE(SeasonLight, name, sun, key, sky, ground)
 
 namespace {
 
-constexpr float pictureLength = 4;  ///< of the road, in cells
+constexpr float pictureLength = 4;  ///< length of the road that one texture covers, in cells
 constexpr float openSeconds = 2, swingSeconds = 1, closedAngle = -90;
 
 Vec3 ToVec3(const std::vector<float>& numbers) {
@@ -67,7 +67,7 @@ void Courtyard::Created() {
     sun = &Object::Create("Directional Light", &object).Add<Sun>();
     yard = &Object::Create("yard", &object);
 
-    // The pieces with the picture of the road set that each wears.
+    // The pieces of the road, with the numbers of their textures in the road set.
     const char* bend = ProcessControl::Instance().curProcess.isRoundCorner ? "_round" : "";
     for (const auto& [name, picture] : {std::pair{"1", 3}, {"2", 5}, {"3", 4}, {"4", 3}})
         roads.push_back({&AddFlat(fmt::format("roadItem_{}{}", name, bend)), picture});
@@ -164,7 +164,8 @@ Tween Courtyard::FlyIn() {
     return flight = Change(*this, 0, 1, seconds, [=, this](float share) { cameraPlace = mix(from, to, share); });
 }
 
-/// A taller window shows more above and below, so that the width stays. A banner lifts the yard and makes it smaller.
+/// Taller windows show more above and below, so that the width stays the same. A banner moves the yard up and makes it
+/// smaller.
 void Courtyard::LateStep(float) {
     constexpr float designed = 1920.f / 1080, yardShare = 1380.f / 1920;
     const Window& window = Window::Instance();
@@ -181,7 +182,7 @@ void Courtyard::LateStep(float) {
 void Courtyard::Dress(const SkinMallConfig& skin) {
     if (!surroundings || season != skin.skin_attribute) {
         Object& next = Models::Instance().Build("GamePrefabs/" + skin.skin_attribute, &object);
-        if (!next.FindBelow("sceneFill1") && surroundings) return next.Destroy();  // the old one stays
+        if (!next.FindBelow("sceneFill1") && surroundings) return next.Destroy();  // keeps the old surroundings
         if (surroundings) surroundings->Destroy();
         surroundings = &next;
         season = skin.skin_attribute;

@@ -11,38 +11,39 @@
 
 namespace parking {
 
-/// Everything around the yard: the road with its gate, houses and trees, the light, and the camera over it all.
+/// Everything around the yard: the road with its gate, houses and trees, the light and the camera.
 class Courtyard : public Component {
 public:
     /// Roads, cars and walls stand at this height.
     static constexpr float floor = .2f;
-    /// Cameras see the scene by this layer.
+    /// The layer that the camera of the yard shows.
     static constexpr int layer = 1;
 
-    /// Lays everything around a yard of that size.
+    /// Places everything around a yard of this size.
     void Fit(const Ground& newGround);
-    /// Season and hour. Things in the yard ask for theirs afterwards.
+    /// Changes the surroundings, the light and the roads to a skin. Afterwards YardThings::Dress must be called for the
+    /// things in the yard.
     void Dress(const SkinMallConfig& skin);
-    /// The row of that layout.
+    /// Places the camera as the table says for this yard.
     void PlaceCamera(int layout);
-    /// From close by up to its place.
+    /// Lets the camera fly from close by to its place.
     Tween FlyIn();
 
     const PalettePtr& Palette() const { return palette; }
-    /// A wall in the season's dress.
+    /// Returns the name of a wall's model for the current skin.
     std::string WallModel(const std::string& name) const;
 
-    /// The barrier rises, and comes down some time after the last car.
+    /// Opens the barrier. It closes some time after the last call.
     void OpenBarrier();
 
     Ref<Camera> camera;
-    /// Where cars and things are put.
+    /// The parent of the cars and things in the yard.
     Ref<Object> yard;
 
 private:
     struct Road {
         Object* object;
-        int picture;  ///< of the set
+        int picture;  ///< number of its texture in the set
         Vec2 repeats{1};
     };
     void Created() override;

@@ -11,7 +11,7 @@ namespace parking {
 
 namespace {
 
-/// One of the things that may stand in such a place.
+/// Returns a random thing that may stand in a place of this model.
 std::string PickDressing(int model) {
     std::vector<std::string> names;
     for (const SceneModelRandomConfig& row : TableOf<SceneModelRandomConfig>())
@@ -39,7 +39,7 @@ void YardThings::Show(Thing& thing, Courtyard& courtyard) {
     const std::string name = thing.plan.isPlace ? thing.plan.name : courtyard.WallModel(thing.plan.name);
     if (thing.model) thing.model->Destroy();
     Object& model = Models::Instance().Build("ScenePrefabs/Obstacle/" + name, thing.holder.Get());
-    // Things for places are made around the middle of the upper left cell, half a cell above the ground.
+    // The models for places have their origin in the middle of the upper left cell, half a cell above the ground.
     const float aside = float(thing.plan.cells - 1) / 2;
     if (thing.plan.isPlace) model.transform.SetPosition({-aside, .5f, aside});
     SetPalette(model, courtyard.Palette());

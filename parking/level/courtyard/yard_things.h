@@ -4,20 +4,20 @@
 
 namespace parking {
 
-/// What stands in the yard and stays there: pots, trees and walls. They shake when a car runs into them.
+/// The things that stand in the yard: pots, trees and walls. They shake when a car hits them.
 class YardThings : public Tracked {
 public:
-    /// In place of those before.
+    /// Replaces the things of the previous yard.
     void Build(const YardPlan& plan, Courtyard& courtyard);
-    /// The walls of another season.
+    /// Updates all models to the current skin of the courtyard.
     void Dress(Courtyard& courtyard);
-    /// `direction` is that of the car.
+    /// Shakes the thing at this cell. `direction` is that of the car.
     void Knock(Cell cell, Vec2 direction);
 
 private:
     struct Thing {
         YardPlan::Thing plan;
-        Ref<Object> holder, model;  ///< the holder leans about its foot
+        Ref<Object> holder, model;  ///< the holder tilts around its base
     };
     void Show(Thing& thing, Courtyard& courtyard);
 

@@ -22,7 +22,7 @@
 namespace parking {
 
 namespace {
-/// The last level that was entered: who comes back to it may want help.
+/// The last level that was entered. Players who return to it are offered help.
 constexpr SavedVariable<int> enteredLevel{"FirstEnterLevel"};
 }  // namespace
 
@@ -67,7 +67,7 @@ void GamePlayUI::OnCreate() {
     if (GameManager* manager = GameManager::Instance()) manager->touch.onFirst.Add(Bind<&GamePlayUI::OnTouched>(this));
 }
 
-// ---- what it shows
+// ---- display
 
 void GamePlayUI::Refresh() {
     shownLevel = CurrentLevel();
@@ -78,7 +78,7 @@ void GamePlayUI::Refresh() {
     PlayClip("playui_initIn");
 }
 
-/// Help is offered to who comes back to a level.
+/// Offers help to players who return to a level.
 void GamePlayUI::ShowHelp() {
     constexpr int firstWithHelp = 6;
     const bool isKnown = shownLevel >= firstWithHelp && enteredLevel.Get() >= shownLevel;
@@ -109,7 +109,8 @@ void GamePlayUI::SetCovers(int count) {
     SetVisible(covers == 0);
 }
 
-/// It goes with the yard that it belongs to. Where something covered it, it doesn't come back for that.
+/// Fades out together with the yard. If a pop-up covers this screen, it is hidden at once, so that it doesn't appear
+/// again when the pop-up closes.
 void GamePlayUI::OnDark(const Args*) {
     KillTween(fading);
     if (covers > 0)
@@ -123,7 +124,7 @@ void GamePlayUI::OnLight(const Args*) {
     fading = FadeTo(*content.Get(), 1, SceneSwitchUI::seconds).OnRealTime();
 }
 
-// ---- what it does
+// ---- actions
 
 void GamePlayUI::Restart() {
     if (LevelControl::Instance().StartCurrentLevel()) LevelEndAdsControl::Instance().OnRestart();

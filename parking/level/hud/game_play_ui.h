@@ -5,10 +5,10 @@
 
 namespace parking {
 
-/// What lies over a numbered level: its number, and where one can go from here.
+/// The screen over a numbered level: its number, help, and the buttons that lead elsewhere.
 class GamePlayUI : public BaseUI {
 public:
-    /// The level that is there now.
+    /// Shows the current level.
     void Refresh() override;
 
 private:
@@ -32,7 +32,7 @@ private:
     Ref<Text> level;
     Ref<Animation> animation;
     int shownLevel = 0;
-    int covers = 0;          ///< screens that take its place: one may open before another has gone
+    int covers = 0;          ///< number of open FullScreenPopUps: one may open before another has closed
     bool isPlaying = false;  ///< the first car was touched
     Tween fading;
 };

@@ -4,8 +4,8 @@
 
 namespace parking {
 
-/// For a button that leads away from the yard. Whoever presses it while the last cars drive home first sees what he has
-/// won.
+/// Adds the action of a button that leads away from the yard. If the level is won and the last cars are still driving
+/// home, the button shows the result instead.
 inline void AddWayOut(const Ref<Button>& button, Delegate<void()> action) {
     AddClick(button, Delegate<void()>(button.Get(), [action = std::move(action)] {
                  GameManager* yard = GameManager::Instance();

@@ -28,9 +28,9 @@ Vec2 CarTouch::GroundAt(Vec2 screen, float height) const {
     return {point.x, point.z};
 }
 
-/// The car under the finger, or the nearest one that it has just missed.
+/// Returns the car under the finger, or the nearest one if the finger has just missed it, or -1.
 int CarTouch::CarAt(Vec2 screen) const {
-    constexpr float miss = .6f, carHeight = .7f;  // where fingers aim at
+    constexpr float miss = .6f, carHeight = .7f;  // the height at which fingers aim
     const Vec2 point = GroundAt(screen, Courtyard::floor + carHeight);
     int found = -1;
     float nearest = miss;
@@ -57,7 +57,7 @@ void CarTouch::OnBegin(float x, float y) {
     if (!std::exchange(isTouched, true)) onFirst();
 }
 
-/// The first movement decides: along the car it sends it off, across it leaves it there.
+/// The first movement decides: along the car it sends the car off, across the car it does nothing.
 void CarTouch::OnMove(float x, float y) {
     if (selected < 0 || !yard.CanPlay() || !std::exchange(isArmed, false)) return;
     const Vec2 place = yard.Cars()[size_t(selected)]->Pose().place;
@@ -68,9 +68,9 @@ void CarTouch::OnMove(float x, float y) {
         yard.Send({std::exchange(selected, -1), along > 0 ? 1 : -1});
 }
 
-/// A car that was only tapped, or swiped across, shows which ways it drives.
+/// A car that was only tapped, or swiped across, rocks to show in which directions it drives.
 void CarTouch::OnEnd(float x, float y) {
-    OnMove(x, y);  // a quick finger is gone before it is seen to move
+    OnMove(x, y);  // a quick swipe may end before a movement is reported
     const int car = std::exchange(selected, -1);
     if (car >= 0 && yard.CanPlay() && yard.Rules()->StateOf(car) == Traffic::State::Parked)
         yard.Cars()[size_t(car)]->Rock();

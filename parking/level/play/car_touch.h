@@ -7,16 +7,16 @@ namespace parking {
 
 class GameManager;
 
-/// The finger in a yard: swiped along a car it sends it off.
+/// Handles touches in the yard: a swipe along a car sends it off.
 class CarTouch : public Tracked {
 public:
     explicit CarTouch(GameManager& yard) : yard(yard) {}
 
     void Listen(Courtyard& seen);
-    /// A level begins: nothing is touched yet.
+    /// Resets the touch when a level begins.
     void Forget();
 
-    /// The first car of a level is touched.
+    /// Called when the first car of a level is touched.
     Handlers<> onFirst;
 
 private:

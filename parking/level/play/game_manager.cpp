@@ -35,7 +35,7 @@ void GameManager::Created() {
     MsgDispatcher::AddEventListener(GlobalEventType::OnChangeNPCSkin, Bind<&GameManager::OnWalkerSkin>(this));
 }
 
-/// Nobody drives while another part is played.
+/// Stops the sounds of the cars while another part of the game is played.
 void GameManager::Disabled() {
     for (int& sound : drivingSounds) Sounds::Stop(std::exchange(sound, 0));
 }
@@ -179,7 +179,7 @@ void GameManager::Tell(const Traffic::Event& event) {
             break;
         case Happening::NearsGate: courtyard->OpenBarrier(); break;
         case Happening::PassedGate:
-            courtyard->OpenBarrier();  // for the next one too
+            courtyard->OpenBarrier();  // keeps it open for the next car
             Sounds::RingGate(--carsToGate);
             Sounds::Vibrate();
             GameShowSpriteUI::ShowEmojiFollow(car);
@@ -192,7 +192,7 @@ void GameManager::Tell(const Traffic::Event& event) {
             Sounds::Play(Sound::HopAside);
             Sounds::Vibrate(2);
             const Vec2 away = car.Pose().place - traffic->Walkers()[event.other].place;
-            // Nobody goes elsewhere before he has heard of it.
+            // Blocks input until the mode is notified, so that the player can't leave without seeing the failure.
             car.Fly(normalize(away), Delegate<void()>(this, [this, block = InputBlock()] {
                         if (mode) mode->OnHitWalker();
                     }));
@@ -223,7 +223,7 @@ void GameManager::CountCar(int car) {
     Tasks().AddTaskProgress(TaskKind::OutCar);
 }
 
-// ---- other looks
+// ---- changed skins
 
 void GameManager::OnCarSkin(const Args*) {
     for (const Owned<CarView>& car : cars) car->Dress();

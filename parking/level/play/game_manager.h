@@ -17,13 +17,13 @@
 
 namespace parking {
 
-/// The yard that is played: moves the cars by the rules, and shows and tells what happens.
+/// Runs the current yard: moves the cars by the rules, displays them, and reacts to what happens.
 class GameManager : public Component {
 public:
-    /// That of the scene; none before it is there.
+    /// Returns nullptr until the scene exists.
     static GameManager* Instance();
 
-    /// Builds a yard in place of the one before. Nothing moves until Begin.
+    /// Replaces the current yard. Nothing moves until Begin is called.
     void Build(const YardPlan& newPlan, int newLayout);
     void Begin(LevelMode& newMode);
     int Layout() const { return layout; }
@@ -31,25 +31,25 @@ public:
     /// Sends a car off, as a swipe does.
     void Send(Swipe swipe);
     bool CanPlay() const { return mode && !hasEnded && !YardPause::IsOn() && !InputBlock::IsOn(); }
-    /// What counts once has counted: the mode has heard of the end. A revived one may end again.
+    /// Whether the level is over, won or lost. After GoOn it continues and can end again.
     bool HasEnded() const { return hasEnded; }
     void End();
-    /// It ends as if the last car had left.
+    /// Ends the level as if the last car had left.
     void Win();
-    /// No car stands there any more. The level ends when the last one has left.
+    /// Whether the yard is empty and the win has been counted. The level ends when the last car has left.
     bool IsWon() const { return isWon; }
-    /// Without waiting for the last car. False: there is nothing to wait for.
+    /// Ends a won level without waiting for the last car. Returns false if it isn't won or has already ended.
     bool ShowWin();
     void GoOn() { hasEnded = false; }
-    /// Nothing in the yard will move by itself.
+    /// Whether nothing in the yard will move by itself.
     bool IsAtRest() const { return !traffic || !traffic->IsMoving(); }
-    /// All cars are out on the road.
+    /// Whether all cars have left the yard. Some may still be on the road.
     bool IsYardEmpty() const;
     int CarsLeft() const { return traffic ? traffic->CarsLeft() : 0; }
     const Traffic* Rules() const { return traffic ? &*traffic : nullptr; }
     const std::vector<Owned<CarView>>& Cars() const { return cars; }
 
-    /// The hand shows a move, again and again.
+    /// Lets the hand show a possible move until StopGuide is called.
     void TipsGuide() { hint.Start(); }
     void StopGuide() { hint.Stop(); }
 
@@ -83,7 +83,7 @@ private:
     std::vector<Owned<CarView>> cars;
     std::vector<Owned<WalkerView>> walkers;
     std::vector<int> drivingSounds;
-    int carsToGate = 0;  ///< have yet to ring its bell
+    int carsToGate = 0;  ///< number of cars that haven't passed the gate
     Ref<Object> carRoot;
     Ref<LevelMode> mode;
     MoveHint hint{*this};

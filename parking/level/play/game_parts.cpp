@@ -32,7 +32,7 @@ Task<> ChangeGameUI::Change(GamePart next) {
     constexpr bool pausesGame = true;
     {
         const InputBlock block;
-        const LevelPause pause;  // none ends behind the clouds
+        const LevelPause pause;  // no level may end behind the clouds
         clouds->object.SetActive(true);
         clouds->Play("ovx_Effect_yun_01");
         co_await RealSeconds(clouds->Length("ovx_Effect_yun_01"));
@@ -49,7 +49,7 @@ Task<> ChangeGameUI::Change(GamePart next) {
 
 namespace {
 
-/// These wait for the player's return.
+/// Screens that are hidden until the player returns.
 constexpr std::string_view lasting[] = {"pym_GameComplete_01UI", "GameLevelFailUI"};
 
 bool IsLasting(const BaseUI& screen) {

@@ -10,19 +10,19 @@
 
 namespace parking {
 
-/// The courtyard and the village: one of them is played, the other one waits.
+/// Changes between the parts of the game, the courtyard and the village. One of them is active, the other one waits.
 class GameParts : public SingleClass<GameParts> {
 public:
     struct Part {
         std::function<void()> enter, leave;
     };
-    /// Each part says so once, when the game starts.
+    /// Registers a part. Called once for each part when the game starts.
     void Add(GamePart name, Part part) { parts[name] = std::move(part); }
 
     GamePart Current() const { return current; }
-    /// At once. One that there isn't changes nothing.
+    /// Changes to another part without a transition. Does nothing if the part isn't registered.
     void Change(GamePart next);
-    /// Another one is played now.
+    /// Called when the part has changed.
     Handlers<> onChanged;
 
 private:
@@ -30,7 +30,8 @@ private:
     GamePart current = GamePart::Levels;
 };
 
-/// Clouds close over one part and open over the other. Always open, and empty meanwhile.
+/// The transition between two parts: clouds close over one and open over the other. This screen is always open, and
+/// usually empty.
 class ChangeGameUI : public BaseUI {
 public:
     ChangeGameUI() : BaseUI(EUINode::UIAlert) {}
@@ -45,7 +46,7 @@ private:
     bool isChanging = false;
 };
 
-/// How the courtyard is left and entered again.
+/// Returns how the courtyard is entered and left.
 GameParts::Part CourtyardPart();
 
 }  // namespace parking

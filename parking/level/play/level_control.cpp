@@ -12,7 +12,7 @@
 namespace parking {
 
 namespace {
-/// True for as long as it lives, whatever happens meanwhile.
+/// Sets a boolean to true as long as this object exists.
 struct Busy {
     explicit Busy(bool& mark) : mark(mark) { mark = true; }
     ~Busy() { mark = false; }
@@ -49,7 +49,7 @@ Task<> LevelControl::Change(int layout, Ref<LevelMode> mode) {
         plan = ReadYardPlan(layout = safeLayout);
     }
     if (!manager || !plan || !mode) co_return;
-    manager->End();  // what still drives there wins nothing more
+    manager->End();  // the cars that are still driving can't win this level any more
     MsgDispatcher::SendMessage(GlobalEventType::OnLevelLoadFinish);
     if (manager->Layout() != layout) co_await SceneSwitchUI::DoSceneDark();
     manager->Build(*plan, layout);

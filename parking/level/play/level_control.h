@@ -6,32 +6,33 @@
 
 namespace parking {
 
-/// Which yard comes next, and how one takes the place of another.
+/// Starts levels and replaces one yard by another.
 ///
 ///     LevelControl::Instance().StartCurrentLevel();
 class LevelControl : public SingleClass<LevelControl> {
 public:
-    /// The numbered levels. Set when the game starts.
+    /// The mode of the numbered levels. Set when the game starts.
     Owned<LevelMode> normalMode;
 
-    /// The one that the player has reached. False while another one is on its way.
+    /// Starts the level that the player has reached. Returns false while another one is loading.
     bool StartCurrentLevel(Delegate<void()> onLoaded = {});
-    /// A yard by its number, for some other purpose. A restart of the same one keeps what stands around it.
+    /// Starts the yard with this number in the given mode. The screen gets dark in between, unless the same yard starts
+    /// again.
     bool StartLayout(int layout, LevelMode& mode, Delegate<void()> onLoaded);
-    /// What was played last, from its beginning.
+    /// Restarts the last level or challenge.
     void StartAnew() {
         if (current) current->StartAnew();
     }
-    /// The player has come to it from elsewhere.
+    /// Reports the current mode when the player returns from elsewhere.
     void ReportMode() const {
         if (current) GameReports::StartMode(current->Kind());
     }
     bool IsLoading() const { return isLoading; }
 
-    /// What plays at the moment.
+    /// Whether this mode is being played.
     bool Plays(const LevelMode& mode) const { return current && current.Get() == &mode; }
     bool IsNormal() const { return Plays(*normalMode); }
-    /// A numbered level stands there and can be played.
+    /// Called when a numbered level is ready to be played.
     Handlers<> onNormalLevel;
 
 private:

@@ -60,7 +60,7 @@ Task<> LevelEndAdsControl::AfterRestart() {
     co_await RealSeconds(1.5);
     if (!ShowIfDue()) co_return;
     co_await Seconds(.5);
-    // Meanwhile he may have gone elsewhere, or lost.
+    // The player may have left or lost the level meanwhile.
     if (GameManager::Instance()->CanPlay()) UIModule::Show<WhiteMaskUI>();
 }
 

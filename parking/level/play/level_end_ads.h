@@ -7,24 +7,24 @@
 
 namespace parking {
 
-/// When an ad may follow the end of a level: a rule on plain numbers.
+/// The rules for ads after a level, on plain numbers.
 struct LevelEndAds {
-    int endings = 0;         ///< since the last ad
-    bool hadFirst = false;   ///< the one that comes at a fixed level
-    float quietSeconds = 0;  ///< after a rewarded video
+    int endings = 0;         ///< number of levels that have ended since the last ad
+    bool hadFirst = false;   ///< whether the ad at a fixed level was shown
+    float quietSeconds = 0;  ///< seconds without ads after a rewarded video
 
-    /// `level` is the one that comes next.
+    /// Counts the end of a level. Returns true if an ad is due. `level` is the next level.
     bool IsDue(CountryGroup group, int level, int firstLevel);
     void OnVideo(CountryGroup group);
 };
 
-/// The same for this player.
+/// Shows ads after levels by these rules.
 class LevelEndAdsControl : public SingleClass<LevelEndAdsControl> {
 public:
     LevelEndAdsControl();
     void OnLevelEnd() { ShowIfDue(); }
     void OnChallengeEnd();
-    /// After it the yard waits until the player is back.
+    /// Shows an ad after a restart if one is due. Then the yard waits until the player is back.
     void OnRestart() { tasks.Run(&LevelEndAdsControl::AfterRestart, this); }
 
 private:

@@ -4,21 +4,22 @@
 
 namespace parking {
 
-/// What a yard is played for. It hears what happens there, and says how it ends.
+/// The mode in which a yard is played, such as the challenges. It reacts to what happens there and decides how a level
+/// ends.
 class LevelMode : public Tracked {
 public:
     virtual void OnSwipe() {}
-    /// While the yard isn't paused.
+    /// Called in each frame while the yard isn't paused.
     virtual void OnStep(float seconds) {}
-    /// The yard is empty. What was won is paid and saved, whatever the player does next.
+    /// Called when the yard is empty. Pays and saves the reward, whatever the player does next.
     virtual void OnWon() = 0;
-    /// The last car has left as well, and the player sees what he has won.
+    /// Called when the last car has left as well. Shows the result.
     virtual void OnCleared() = 0;
-    /// A car has run into a walker.
+    /// Called when a car has hit a walker.
     virtual void OnHitWalker() = 0;
-    /// Once more from its beginning.
+    /// Restarts the level from its beginning.
     virtual void StartAnew() = 0;
-    /// Under which the statistics know it.
+    /// Returns the mode for the statistics.
     virtual GameReports::Mode Kind() const = 0;
 };
 

@@ -6,7 +6,7 @@
 
 namespace parking {
 
-/// The yard stands still, and while a level is played there, the whole game.
+/// Pauses the yard, and the whole game while a level is being played there.
 class LevelPause {
 public:
     LevelPause() {

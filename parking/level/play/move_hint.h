@@ -7,14 +7,14 @@ namespace parking {
 
 class GameManager;
 
-/// The hand that shows a move of a yard, again and again.
+/// Lets the hand show a possible move, again and again.
 class MoveHint : public Tracked {
 public:
     explicit MoveHint(const GameManager& yard) : yard(yard) {}
 
     void Start();
     void Stop();
-    /// Something has moved, so that another move may be the next one.
+    /// Looks for another move. Call it when a car was sent off.
     void Refresh();
 
 private:

@@ -10,7 +10,7 @@
 namespace parking {
 
 namespace {
-/// Without a reward.
+/// Passes the current level without a reward.
 void PassLevel() {
     GameReports::GameSkip(CurrentLevel());
     Levels().NextLevel();
@@ -21,7 +21,7 @@ void PassLevel() {
 
 bool NextLevel::Leave(From from, int skin) {
     GameManager* yard = GameManager::Instance();
-    if (from == From::Skip && yard && yard->IsWon()) {  // meanwhile
+    if (from == From::Skip && yard && yard->IsWon()) {  // the player has won it during the video
         yard->ShowWin();
         return false;
     }

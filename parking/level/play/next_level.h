@@ -7,18 +7,20 @@
 
 namespace parking {
 
-/// The way from one level to the next. Something may come between them: who offers it here goes on by itself later.
+/// Leads from one level to the next. Offers can be shown in between; they call GoOn when the player is done with them.
 class NextLevel : public SingleClass<NextLevel> {
 public:
     /// Why the player goes on.
     enum class From { Win, Skip, Declined, Challenge, LostChallenge };
-    /// True when it has something to show; it calls GoOn when the player is through. `skin` was declined.
+    /// Returns true if it shows something; then it has to call GoOn later. For From::Declined, `skin` is the declined
+    /// courtyard.
     using Offer = std::function<bool(From from, int skin)>;
     void Add(Offer offer) { offers.push_back(std::move(offer)); }
 
-    /// Tells whether the player goes on at once. A skipped level is passed by then, whatever comes between.
+    /// Leaves the level and returns whether the next one starts at once. A skipped level is passed even if an offer
+    /// comes first.
     bool Leave(From from, int skin = 0);
-    /// A lost challenge begins again.
+    /// Starts the next level, or a lost challenge again.
     void GoOn(From from);
 
 private:

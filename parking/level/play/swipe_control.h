@@ -8,10 +8,11 @@
 
 namespace parking {
 
-/// What a finger did between two points: "Tap", "Left Swipe" ... Whatever goes no further than `least` is a tap.
+/// Names the movement between two points: "Tap" if it is no longer than `least`, or else "Left Swipe", "Up Swipe" and
+/// so on.
 std::string_view NameOfSwipe(Vec2 from, Vec2 to, float least);
 
-/// Tells the log what each finger did, for trying out a device. Cars don't need it.
+/// Logs each tap and swipe, for testing a device. The cars don't use it.
 class SwipeControl : public Component {
     void Started() override;
     void Step(float) override;

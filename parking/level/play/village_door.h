@@ -10,19 +10,19 @@
 
 namespace parking {
 
-/// The parts of this game between which clouds close and open.
+/// The parts of this game. ChangeGameUI shows the transition between them.
 enum class GamePart { Levels, Village };
 
-/// The way to the village, which lies further up the house.
+/// The way to the village. Rooms on this floor can't use the village itself, which is on a higher one.
 class VillageDoor : public SingleClass<VillageDoor> {
 public:
-    /// Something there waits for the player. Set by the village.
+    /// Whether something in the village waits for the player. Set by the village.
     std::function<bool()> hasNews;
 
-    /// Whether the player has been there.
+    /// Whether the player has been in the village.
     static constexpr SavedVariable<int> hasEntered{"FirstEnterKelp"};
 
-    /// The player has come far enough.
+    /// Whether the village is open at this level.
     static bool IsOpenAt(int level) { return level >= Setting().KelpUnlockLevelCon; }
     bool HasNews() const { return hasNews && hasNews(); }
     void Enter() { MsgDispatcher::SendMessage(GlobalEventType::GlobalChangeGame, GamePart::Village); }

@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// After an ad the yard waits for a tap.
+/// Pauses the yard after an ad until the player taps.
 class WhiteMaskUI : public PopUp {
 public:
     WhiteMaskUI() : PopUp(EUINode::UITip) { WhileOpen<LevelPause>(); }

@@ -30,7 +30,7 @@ void GameEmoji::Show(CarView& car, bool follows) {
     life.Run(object).Then(end);
 }
 
-/// It goes with its car, also when the player leaves for the village.
+/// Follows the car, and disappears with it, for example when the player leaves for the village.
 void GameEmoji::LateStep(float) {
     if (followed && followed->object && followed->object->IsActiveInScene()) return Place();
     StopTweensOf(object);

@@ -8,7 +8,7 @@
 
 namespace parking {
 
-/// A face over a car: it rides along or shrinks away. Its template carries it.
+/// A face over a car, which moves with the car and then shrinks away. Part of the template of GameShowSpriteUI.
 class GameEmoji : public Component {
 public:
     void Show(CarView& car, bool follows);
@@ -22,22 +22,23 @@ private:
 };
 DESCRIBE(GameEmoji)
 
-/// Where a point of the scene is seen on the screen, in units of that widget.
+/// Converts a point of the scene to the coordinates of a widget.
 Vec2 ToWidget(const Object& widget, Vec3 scenePoint);
 
-/// Faces over the cars, and the hand that shows where one can drive. Always open.
+/// Shows faces over the cars, and the hand that suggests a move. This screen is always open.
 class GameShowSpriteUI : public BaseUI {
 public:
     GameShowSpriteUI() : BaseUI(EUINode::UIMain) {}
 
-    /// Somebody was startled. It isn't shown while nobody can play.
+    /// Shows a startled face. Does nothing while the player can't play.
     static void ShowEmoji(CarView& car) {
         if (!InputBlock::IsOn() && !YardPause::IsOn()) Show(car, false);
     }
-    /// Somebody is glad, and drives on.
+    /// Shows a happy face, which stays over the car for a while.
     static void ShowEmojiFollow(CarView& car) { Show(car, true); }
 
-    /// The hand slides from the car that way, until it is stopped. False while there is no hand yet.
+    /// Lets the hand slide from the car in this direction until StopGuide is called. Returns false while the screen is
+    /// still loading.
     static bool ShowGuide(const CarView& car, Vec2 direction, Delegate<void()> eachTime);
     static void StopGuide();
 

@@ -9,30 +9,30 @@
 
 namespace parking {
 
-/// What a step does: it says something, points at something, or only waits for its end. A message is sent to the game;
-/// a moment ends by itself.
+/// What a step does: it shows words, points at something, or only waits for its end. Message sends a message to the
+/// game, and Moment ends by itself.
 enum class GuideKind { WordsAndTarget = 1, Words, Target, Camera, Message, Moment };
 enum class GuideOpening { StepOver = 1, Event, Part };
 enum class GuideEnd { Target = 1, Gold, Event, AnyTap };
 
-/// One step of a lesson: what is said, what it points at, and what opens and ends it.
+/// One step of a lesson: what it says, what it points at, and what opens and ends it.
 struct GuideConfig {
     int id = 0;
     int openArgs1 = 0;  ///< the step or the part of the game that opens it
-    int guideList = 0;  ///< its lesson
-    int isFocus = 0;    ///< 1: when this one is done the lesson is, and otherwise it begins anew
+    int guideList = 0;  ///< number of its lesson
+    int isFocus = 0;    ///< 1: the lesson is done once this step is; until then it starts again after an interruption
     int eGuideType = 0, openType = 0;
     std::string openArgs2;       ///< the event that opens it, or the message that it sends
-    std::vector<int> dialogPos;  ///< of the box
+    std::vector<int> dialogPos;  ///< position of the text box
     std::string dialogContent;
-    std::vector<int> fingerPos;  ///< of the hand, where there is no target
+    std::vector<int> fingerPos;  ///< position of the hand, if there is no target
     int overType = 0;
-    std::string overArgs1;  ///< the event that ends it, or how much gold
+    std::string overArgs1;  ///< the event or the amount of gold that ends it
     std::vector<int> arrowId;
     int UniqueID() const { return id; }
     GuideKind Kind() const { return GuideKind(eGuideType); }
     GuideEnd End() const { return GuideEnd(overType); }
-    /// Those of the other kinds show nothing.
+    /// Whether the step shows anything on the screen.
     bool IsSeen() const { return Kind() <= GuideKind::Target; }
 };
 DESCRIBE(GuideConfig, id, openArgs1, guideList, isFocus, eGuideType, openType, openArgs2, dialogPos, dialogContent,
@@ -50,32 +50,31 @@ struct GuideJsonData {
 };
 DESCRIBE(GuideJsonData, datas)
 
-/// How far the player has come in the lessons.
+/// The player's progress in the lessons.
 class GuideManager : public VillageRecord<GuideJsonData> {
 public:
     GuideManager() : VillageRecord("GuideManager") {}
 
-    /// A lesson that was left in the middle begins anew. Once the tables are there.
+    /// Resets interrupted lessons, so that they start again. Requires the tables.
     void Prepare();
 
     GuideState StateOf(int step) const;
     bool IsOver(int step) const { return StateOf(step) == GuideState::Over; }
-    /// But for lessons that wait for something to happen: it may never do.
+    /// Whether all lessons are done. Lessons that wait for an event don't count, since it may never happen.
     bool IsAllOver() const;
-    /// The step that is to be shown; none when nothing is to be learnt at the moment.
+    /// Returns the step to be shown, or nullptr if there is none at the moment.
     const GuideConfig* Current() const;
 
-    /// Opens the steps that wait for it.
+    /// These open the steps that wait for another step or for a part of the game.
     void OnStepOver() { Open(GuideOpening::StepOver, {}, 0); }
     void OnPart(int part) { Open(GuideOpening::Part, {}, part); }
-    /// It is on the screen now.
+    /// Marks a step as being shown.
     void Begin(int step);
-    /// Also ends the present step, if that waits for it.
+    /// Opens the steps that wait for this event, and ends the current step if that does.
     void OnEvent(std::string_view name);
     void Finish(int step);
-    /// For developers.
     void FinishAll();
-    /// There may be another step to show.
+    /// Called when there may be another step to show.
     Handlers<> onChanged;
 
 private:
@@ -86,7 +85,7 @@ private:
 
 inline GuideManager& Lessons() { return DataManagerPool::Of<GuideManager>(); }
 
-/// With this step the first house is built; after the next one the places of the village can be tapped.
+/// The step in which the first house is built, and the one after which the places of the village can be tapped.
 constexpr int stepOfFirstHouse = 2, stepOfFirstGold = 3;
 
 }  // namespace parking

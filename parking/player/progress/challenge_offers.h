@@ -3,16 +3,16 @@
 
 namespace parking {
 
-/// What opens which challenges: rules on the player's record.
+/// The conditions under which challenges open, based on the player's record.
 struct ChallengeGates {
-    static constexpr int firstOnes = 9;  ///< to be won before the others open
-    static constexpr int forHard = 10;   ///< to be won before the hard mode opens
+    static constexpr int firstOnes = 9;  ///< these must be won before the others open
+    static constexpr int forHard = 10;   ///< number of wins that open the hard mode
 
-    /// So many are won in the usual mode, of those up to that number.
+    /// Returns how many of the challenges up to this id were won in normal mode.
     static int Won(int lastId = INT32_MAX);
     static bool IsAllOpen() { return Won(firstOnes) == firstOnes; }
     static bool IsHardOpen() { return Won() >= forHard; }
-    /// One can be bought with the gold that the player has.
+    /// Whether a player at this level can unlock any challenge with this much gold.
     static bool HasAffordable(int level, int gold);
 };
 

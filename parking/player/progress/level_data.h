@@ -6,7 +6,7 @@
 
 namespace parking {
 
-/// What a level pays, and its share in the courtyard that is being earned.
+/// The reward of a level, and how much it contributes to the next courtyard.
 struct LevelConfig {
     int id = 0, reward = 0, skin_value = 0;
     int UniqueID() const { return id; }
@@ -16,31 +16,31 @@ DESCRIBE(LevelConfig, id, reward, skin_value)
 struct CurrentLevels {
     int currentid = 1;  ///< to be played next
     int unlocklevel = 1;
-    int CumulativeFinish = 0;  ///< shares in the courtyard that is being earned
+    int CumulativeFinish = 0;  ///< shares collected for the next courtyard
 };
 DESCRIBE(CurrentLevels, currentid, unlocklevel, CumulativeFinish)
 
-/// How far the player has come.
+/// The player's progress in the numbered levels.
 class LevelDatamanager : public RecordManager<CurrentLevels> {
 public:
     LevelDatamanager() : RecordManager("LevelDatamanager") {}
 
     void UpdateDataCallBack(const std::string& text) override;
     void OnSave() override;
-    /// That level was won. Its share counts.
+    /// Completes the current level, adds its share and moves on to the next one.
     void NextLevel();
     /// For developers.
     void Jump(int level);
 };
 
 inline LevelDatamanager& Levels() { return DataManagerPool::Of<LevelDatamanager>(); }
-/// The number of the level that is played next, however often the yards come again.
+/// Returns the number of the next level. It keeps growing, while the yards repeat.
 inline int CurrentLevel() { return Levels().data.currentid; }
 
-/// Which yard a level has: after the last one the later half comes again and again.
+/// Returns the number of a level's yard. After the last yard the second half of them repeats.
 int LayoutOf(int level, int lastLayout);
 int LayoutOf(int level);
-/// The row of its yard.
+/// Returns the row of the level's yard.
 LevelConfig ConfigOfLevel(int level);
 
 }  // namespace parking

@@ -8,7 +8,7 @@
 
 namespace parking {
 
-/// Lasting data that are records by number: those that were never saved have their defaults.
+/// Save data with one record per number. Records that were never saved have their defaults.
 template <Described Row, int Row::* key>
 class ListManager : public DataManagerBase {
 public:

@@ -9,18 +9,18 @@
 
 namespace parking {
 
-/// What the player has and wears.
+/// The player's gold, skins, hearts and daily gifts.
 struct UserData {
     int gold = 0;
-    int realPymConfigId = 1;  ///< levels won
+    int realPymConfigId = 1;  ///< number of the next level, up to 9999
     bool isUnlockKelp = false, isUnlockNpym = false;
-    int SignInDay = 0;        ///< gifts taken of the present seven
-    std::string SignDataStr;  ///< when the last one was taken
+    int SignInDay = 0;        ///< number of gifts taken from the current seven
+    std::string SignDataStr;  ///< when the last gift was taken
     int carSkin = 1012, trailSkin = 2000, env_Skin = 3000, npc_Skin = 4000;
     int challengeStrength = 0;
-    double challengeStrengthRefreshTimeTK = 0;  ///< when the next heart comes, in seconds; 0: all are there
+    double challengeStrengthRefreshTimeTK = 0;  ///< time of the next heart, in seconds; 0: no heart is missing
     int tryOut_tryOutBefore = 0;                ///< the courtyard in use before one was lent
-    int tryOut_envSkin = 0;                     ///< 1 while one is lent
+    int tryOut_envSkin = 0;                     ///< 1 while a courtyard is lent
     int tryOut_giveUpTimes = 0, tryOut_times = 0, tryOut_passLevelTimes = 20, tryOut_displayLastTime = 0;
     int hasMultipleGuided = 0;
 };
@@ -28,7 +28,7 @@ DESCRIBE(UserData, gold, realPymConfigId, isUnlockKelp, isUnlockNpym, SignInDay,
          env_Skin, npc_Skin, challengeStrength, challengeStrengthRefreshTimeTK, tryOut_tryOutBefore, tryOut_envSkin,
          tryOut_giveUpTimes, tryOut_times, tryOut_passLevelTimes, tryOut_displayLastTime, hasMultipleGuided)
 
-/// The player's record, and his purse:
+/// Manages the player's record, which includes the gold:
 ///
 ///     Player().AddGold(50, "SignIn");
 ///     if (Player().SpendGold(price, "buy_skin")) ...
@@ -41,15 +41,16 @@ public:
 
     int GetGold() const { return data.gold; }
     void AddGold(int amount, std::string_view reason);
-    /// False, and nothing changes, when there isn't enough.
+    /// Returns false and changes nothing if the player has too little gold.
     bool SpendGold(int amount, std::string_view reason);
-    /// Tells every counter. Once more when the other managers are there.
+    /// Updates everything that displays the gold. Also called at the start, once the other managers exist.
     void ShowGold() const;
-    /// So much was added.
+    /// Called with the amount that was added.
     Handlers<int> onGoldAdded;
 
 private:
-    /// The record is the purse: it is saved with what was bought. What all games see follows it.
+    /// Changes the gold in this record, so that it is saved together with what was bought, and copies it to the value
+    /// that all games share.
     void SetGold(int gold);
 };
 

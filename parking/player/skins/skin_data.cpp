@@ -11,7 +11,7 @@ namespace parking {
 
 namespace {
 
-/// Who began with one of these got the first car of the shop.
+/// Whether this is one of the first versions, whose players got the first car of the shop for free.
 bool IsFirstEdition(std::string_view version) {
     constexpr std::string_view editions[] = {"1.301", "1.201", "1.101", "1.401", "1.501", "1.601",
                                              "1.701", "1.801", "1.811", "1.821", "1.831", "1.842"};

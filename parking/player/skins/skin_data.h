@@ -13,43 +13,45 @@ struct GameSkinData {
     int skin_id = 0;
     int get_status = 0;     ///< a SkinStatus
     int RP_status = 0;      ///< 1: the player has seen that it is new
-    int cur_unlocking = 0;  ///< 1: the courtyard that is being earned
+    int cur_unlocking = 0;  ///< 1: this courtyard is being earned
     SkinStatus Status() const { return SkinStatus(get_status); }
 };
 DESCRIBE(GameSkinData, skin_id, get_status, RP_status, cur_unlocking)
 
-/// Which skins the player owns, and which courtyard he is earning.
+/// The skins that the player owns, and the courtyard that is being earned.
 class SkinDataManager : public ListManager<GameSkinData, &GameSkinData::skin_id> {
 public:
     SkinDataManager() : ListManager("SkinDataManager") {}
 
-    /// Puts right what a new player or an old save lacks. Once the player's record and the tables are there.
+    /// Completes the data of new players and old saves. Requires the player's record and the tables.
     void Prepare();
 
     SkinStatus StatusOf(int skin) const { return Get(skin).Status(); }
-    /// Also without a record, when it is everybody's.
+    /// Also true for free skins, which may have no record.
     bool IsOwned(int skin) const;
     void SetStatus(int skin, SkinStatus status);
-    /// The player has got another one. See GainSkin.
+    /// Called when the player has got a new skin. See GainSkin.
     Handlers<> onGained;
 
-    /// The courtyard that is being earned by levels; none when all are.
+    /// Returns the courtyard that is being earned by levels, or std::nullopt if none is left.
     std::optional<int> Earning() const;
-    /// The player has so many shares in it: at enough of them it is ready, and the next one begins from 0.
+    /// If the shares suffice for the courtyard that is being earned, makes it ready, resets the shares to 0 and chooses
+    /// the next courtyard.
     void Collect(int& shares);
-    /// After the owned skins have changed.
+    /// Chooses a courtyard to earn if there is none. Call it after the owned skins have changed.
     void ChooseEarning();
 
     bool IsUnlockAll() const;
-    /// No courtyard is left that levels could earn.
+    /// Whether no courtyard is left that can be earned by levels.
     bool CheckAllEnvSkinLevelUnlock() const;
-    /// Those that wait for a video, by number.
+    /// Returns the skins that can be unlocked by a video, sorted by number.
     std::vector<int> ReturnEnvSkinNeedAdUnlock() const;
 
-    /// Something new for the shop's page of this type; without a type, or something that the player can buy.
+    /// Whether the shop's page of this type has something new. Without a type: whether any page has, or the player can
+    /// afford a surprise.
     bool HasNews(SkinType type) const;
     bool HasNews() const;
-    /// Of the next surprise; none when all cars of that kind are owned.
+    /// Returns the price of the next surprise, or std::nullopt if the player owns all cars that are sold for gold.
     std::optional<int> SurprisePrice() const;
 
 private:

@@ -3,9 +3,9 @@
 
 namespace parking {
 
-/// The player gets a new skin: it is his, counted and reported.
+/// Gives the player a skin, saves it and reports it.
 void GainSkin(int skin);
-/// What comes with that level, or with so many won challenges.
+/// These give the skins that are unlocked by completing this level, or by this many won challenges.
 void GrantLevelSkins(int level);
 void GrantChallengeSkins(int won);
 

@@ -7,7 +7,7 @@
 namespace parking {
 
 enum class SkinType { Car = 1, Trail, Courtyard, Walker };
-/// How one gets it.
+/// How a skin is unlocked.
 enum class SkinWay { Free = -1, Gold, Level, Challenges, Shares, Elsewhere };
 
 /// A car, a trail, a courtyard or a walker of the shop.
@@ -15,12 +15,12 @@ struct SkinMallConfig {
     int skin_id = 0;
     std::string skin_icon, skin_iconAtlas;
     int skin_tp = 0, skin_unlock_tp = 0, showResId = 0;
-    int skin_unlock_condition = 0;  ///< the level, or how many challenges or shares
+    int skin_unlock_condition = 0;  ///< the required level, or the number of challenges or shares
     std::string skin_attribute;     ///< its model
     int skin_showResId = 0;
     std::string light_color;
     int meshID = 0;             ///< which hedges a courtyard has
-    std::string roadTextureID;  ///< and which roads
+    std::string roadTextureID;  ///< which roads it has
 
     int UniqueID() const { return skin_id; }
     SkinType Type() const { return SkinType(skin_tp); }
@@ -29,7 +29,7 @@ struct SkinMallConfig {
 DESCRIBE(SkinMallConfig, skin_id, skin_icon, skin_iconAtlas, skin_tp, skin_unlock_tp, showResId, skin_unlock_condition,
          skin_attribute, skin_showResId, light_color, meshID, roadTextureID)
 
-/// What the first, second ... surprise costs.
+/// The price of the first, second, ... surprise.
 struct SkinMallUnlockGoldConfig {
     int id = 0, unlock_gold = 0;
     int UniqueID() const { return id; }

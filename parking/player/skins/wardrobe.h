@@ -5,18 +5,18 @@
 
 namespace parking {
 
-/// What the player's cars, trails, courtyards and walkers look like at the moment.
+/// The skins that the player currently uses for cars, trails, the courtyard and walkers.
 class Wardrobe {
 public:
     static constexpr std::array types{SkinType::Car, SkinType::Trail, SkinType::Courtyard, SkinType::Walker};
 
     static int Worn(SkinType type);
-    /// Its row; the usual one when the table has lost it.
+    /// Returns the row of the current skin, or of the default one if the table no longer contains it.
     static const SkinMallConfig& WornRow(SkinType type);
-    /// Everybody hears of the change. One that nobody knows changes nothing.
+    /// Changes the skin and sends a message about it. An unknown skin is logged as an error and changes nothing.
     static void Wear(int skin);
 
-    /// Everybody's first.
+    /// Returns the skin that every player has from the start.
     static int Usual(SkinType type);
     static void Reset(SkinType type);
 };

@@ -46,7 +46,7 @@ double Now() { return double(GameFrameEntry::GetModule<TimeModule>().GetNowTimeL
 int Period() { return ValueOf(Constant::HeartSeconds); }
 Hearts Own() { return {Player().data.challengeStrength, Player().data.challengeStrengthRefreshTimeTK}; }
 
-/// Saves what has changed since, and reports it.
+/// Saves and reports the change since the count was `before`.
 void Settle(int before, std::string_view reason) {
     const int change = Own().count - before;
     if (change == 0) return;

@@ -3,30 +3,32 @@
 
 namespace parking {
 
-/// Hearts for another try at a challenge. They grow back one by one: a rule on plain numbers.
+/// The rules for hearts, on plain numbers. A heart pays for another try at a challenge. Used hearts grow back one by
+/// one.
 struct Hearts {
     static constexpr int most = 5;
 
     int& count;
-    double& nextAt;  ///< when the next one comes, in seconds; 0: all are there
+    double& nextAt;  ///< time of the next heart, in seconds; 0: no heart is missing
 
-    /// The player was away: hearts grow back from when the next one was due. A new one begins with all of them.
+    /// Adds the hearts that grew back while the player was away, counted from when the next one was due. New players
+    /// start with all hearts.
     void Return(double now, int period);
-    /// What has grown back by now. Gives how many.
+    /// Adds the hearts that have grown back and returns their number.
     int Grow(double now, int period);
     bool Use(double now, int period);
     void Add();
 };
 
-/// The player's.
+/// The player's hearts.
 class Strength {
 public:
     static void Prepare();
     static int Count();
     static int SecondsToNext();
-    /// False when there is none.
+    /// Returns false if there is none.
     static bool Use();
-    /// For a video.
+    /// Adds a heart for a watched video.
     static void Add();
 };
 

@@ -7,7 +7,7 @@
 
 namespace parking {
 
-/// So much in a day pays.
+/// A task that pays when its condition is reached within a day.
 struct DayTaskConfig {
     int id = 0, condition = 0, reward = 0;
     int UniqueID() const { return id; }
@@ -20,14 +20,14 @@ struct DayTask {
 };
 DESCRIBE(DayTask, finishLevel, outCar, perfectOutCar, CurDayStr)
 
-/// What the player has done today. No level counts for it yet.
+/// What the player has done today. No level updates it.
 class DayTaskDataManager : public RecordManager<DayTask> {
 public:
     DayTaskDataManager() : RecordManager("DayTaskDataManager") {}
     void UpdateDataCallBack(const std::string& text) override;
     void OnSave() override;
 
-    // Each gives the gold that it has brought: once a day, when there is enough of it.
+    // These count progress and return the gold that was paid: once a day, when the condition is reached.
     int FinishLevel() { return Count(&DayTask::finishLevel, 1, 1); }
     int SetOutCarNum(int count) { return Count(&DayTask::outCar, 2, count); }
     int SetPerfectOut() { return Count(&DayTask::perfectOutCar, 3, 1); }

@@ -20,7 +20,7 @@ int WaitAt(size_t place) { return ValueOf(Constant(int(Constant::TaskWait1) + in
 int GameTask::LeftTimer() {
     const int longest = std::max({WaitAt(0), WaitAt(1), WaitAt(2)});
     refreshTimer = std::min(refreshTimer, Now() + longest);  // the clock may have been ahead
-    if (refreshTimer <= Now()) refreshTimer = 0;             // what is offered stays so when it is set back
+    if (refreshTimer <= Now()) refreshTimer = 0;  // a task stays available if the clock is set back afterwards
     return refreshTimer == 0 ? 0 : int(refreshTimer - Now());
 }
 

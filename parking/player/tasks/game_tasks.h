@@ -9,7 +9,7 @@
 
 namespace parking {
 
-/// What tasks count. Each row of their table is the task of one kind.
+/// What a task counts. The table has one row for each kind.
 enum class TaskKind {
     GetGold = 1,
     OutCar,
@@ -30,7 +30,7 @@ DESCRIBE(GameTaskConfig, id, target, reward, icon, name_key)
 
 struct GameTask {
     int taskID = 0, taskProgress = 0;
-    double refreshTimer = 0;  ///< offered from then on, in seconds
+    double refreshTimer = 0;  ///< time from which the task is offered, in seconds
     int LeftTimer();
 };
 DESCRIBE(GameTask, taskID, taskProgress, refreshTimer)
@@ -44,25 +44,26 @@ struct GameTaskGroup {
 };
 DESCRIBE(GameTaskGroup, gameTasks, beforeProgress1, beforeProgress2, beforeProgress3)
 
-/// Three tasks at a time. They are counted in the yards, and paid in the village.
+/// The player's three tasks. They are done in the yards and paid in the village.
 class GameTaskDataManager : public RecordManager<GameTaskGroup> {
 public:
     GameTaskDataManager() : RecordManager("GameTaskDataManager") {}
 
-    /// Deals the tasks that are missing. Once the tables are there.
+    /// Fills empty places with tasks. Requires the tables.
     void Prepare();
-    /// Saved with whatever is saved next: cars leave by the second.
+    /// Doesn't save by itself, since cars leave every second. The progress is saved together with the next other
+    /// change.
     void AddTaskProgress(TaskKind kind, int amount = 1);
-    /// Another one takes its place; after a wait, if it is to.
+    /// Replaces a task by another one, which is only offered after a while if `waits` is true.
     void FinishTask(int task, bool waits);
     void ResetTaskTimer(int task);
-    /// A reward can be taken.
+    /// Whether a reward can be collected.
     bool IsAnyComplete();
 
 private:
     void OnGold(int amount) { AddTaskProgress(TaskKind::GetGold, amount); }
     void OnSkin() { AddTaskProgress(TaskKind::UnlockNewSkin); }
-    /// Kinds that no place has; without new skins when none is left.
+    /// Returns the kinds that are not among the current tasks. Leaves out UnlockNewSkin if the player owns all skins.
     std::vector<int> FreeKinds() const;
 };
 

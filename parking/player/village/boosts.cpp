@@ -13,7 +13,7 @@ namespace {
 struct BoostRule {
     int SettingConfig::*seconds, SettingConfig::*uses, SettingConfig::*rest;
 };
-/// Gold at once lasts as long as less waiting does: nobody sees how long it is.
+/// The duration of GoldAtOnce is never used.
 constexpr BoostRule rules[] = {
     {&SettingConfig::GainAdditionBuffKeepTime, &SettingConfig::GainVideoClickMax, &SettingConfig::GainVideoClickCD},
     {&SettingConfig::CoolingReduceBuffKeepTime, &SettingConfig::CoolingVideoClickMax,
@@ -25,7 +25,7 @@ int Value(Boost boost, int SettingConfig::* BoostRule::* which) { return Setting
 
 }  // namespace
 
-// ---- those that run
+// ---- active boosts
 
 std::string BuffManager::Explain(Boost boost) {
     const auto explain = [](std::string_view text, int percent) {
@@ -64,7 +64,7 @@ void BuffManager::Pass(int seconds) {
     onChanged();
 }
 
-// ---- the videos for them
+// ---- videos for boosts
 
 void StimulateManager::OnSave() {
     data.exitTime = VillageTime::Now();

@@ -7,17 +7,17 @@
 
 namespace parking {
 
-/// What a watched video brings to the village for a while. Saved as its number.
+/// A bonus for the village, which the player gets for a video. Saved as its number.
 enum class Boost {
     MoreGold,     ///< each batch is larger
-    LessWaiting,  ///< and ready earlier
+    LessWaiting,  ///< each batch is ready earlier
     GoldAtOnce,
 };
 constexpr Boost allBoosts[] = {Boost::MoreGold, Boost::LessWaiting, Boost::GoldAtOnce};
 
 struct BuffData {
     int buffType = 0, totalTime = 0;  ///< a Boost; seconds in all
-    std::string buffExplain;          ///< what it does, for who reads the file
+    std::string buffExplain;          ///< what the boost does, for people who read the file
     int afterTime = 0;                ///< seconds that have passed
     int Left() const { return totalTime - afterTime; }
 };
@@ -29,25 +29,25 @@ struct BuffJsonData {
 };
 DESCRIBE(BuffJsonData, buffDatas, exitTime)
 
-/// The boosts that run.
+/// The active boosts.
 class BuffManager : public VillageRecord<BuffJsonData> {
 public:
     BuffManager() : VillageRecord("BuffManager") {}
     void OnSave() override;
 
-    /// Seconds; 0 when it doesn't run.
+    /// Returns the remaining seconds, or 0 if the boost isn't active.
     int Left(Boost boost) const;
     bool Runs(Boost boost) const { return Left(boost) > 0; }
-    /// What it does, in the player's language.
+    /// Returns what a boost does, in the player's language.
     static std::string Explain(Boost boost);
-    /// Begins it, or makes it last longer.
+    /// Starts a boost, or extends it.
     void Add(Boost boost);
     void Pass(int seconds);
-    /// One has begun, gone on or ended.
+    /// Called when a boost has started or ended, or its remaining time has changed.
     Handlers<> onChanged;
 };
 
-/// How often a video may still bring a boost today, and when.
+/// How often a boost's video can be watched in a day, and how long the player has to wait in between.
 struct StimulateData {
     int stimulateType = 0;  ///< a Boost
     int maxClickCount = 0, coolingTime = 0, curClickCount = 0, curCoolingTime = 0;
@@ -66,11 +66,11 @@ public:
     void OnSave() override;
 
     bool IsOffered(Boost boost) const;
-    /// Its video was watched: false, and nothing happens, while it still rests.
+    /// Called when the boost's video was watched. Returns false and does nothing if the wait isn't over yet.
     bool Use(Boost boost);
     void Pass(int seconds);
     void BeginDay();
-    /// One that rested is offered again.
+    /// Called when boosts may be offered again.
     Handlers<> onRested;
 
 private:

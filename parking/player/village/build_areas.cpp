@@ -45,7 +45,7 @@ void BuildAreaManager::Change(int area) {
     onChanged(area);
 }
 
-// ---- what the player does
+// ---- actions of the player
 
 void BuildAreaManager::Open(int id) {
     BuildAreaItemData* area = Find(id);
@@ -105,7 +105,7 @@ bool BuildAreaManager::IsComplete(int area) const { return Area(area).DecorateId
 const DecorateConfig* BuildAreaManager::NextHouse() const {
     const DecorateConfig* cheapest = nullptr;
     for (const AreaConfig& row : TableOf<AreaConfig>()) {
-        // Places only open when he looks there.
+        // Places only open when the player enters the village.
         const AreaState state = Area(row.id).State();
         const bool canBuild =
             state == AreaState::Open || (state == AreaState::Closed && row.unlockLevel <= CurrentLevel());

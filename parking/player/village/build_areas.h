@@ -8,14 +8,14 @@
 namespace parking {
 
 enum class AreaState { Closed, Open, Built };
-enum class AreaProductState { Ready, Making };  ///< a batch waits to be fetched; one is being made
+enum class AreaProductState { Ready, Making };  ///< whether a batch of gold can be collected or is being made
 
 struct BuildAreaItemData {
     int id = 0;
     int UnlockState = 0;          ///< an AreaState
     int stallProductState = 0;    ///< an AreaProductState
-    int addupMoney = 0;           ///< gold that waits
-    int lastTime = 0;             ///< seconds left of the batch, without boosts
+    int addupMoney = 0;           ///< gold that can be collected
+    int lastTime = 0;             ///< seconds until the batch is ready, without boosts
     std::vector<int> DecorateId;  ///< pieces that stand there, the house first
 
     AreaState State() const { return AreaState(UnlockState); }
@@ -33,61 +33,64 @@ struct BuildAreaData {
 };
 DESCRIBE(BuildAreaData, buildAreaItemDatas, dayNumber)
 
-/// The places of the village: what stands there, and the gold that ripens.
+/// The places of the village: what is built there, and the gold that they produce.
 ///
-///     if (Village().Build(102)) ...                 // paid
-///     const int gold = Village().Collect(101);      // in the purse
+///     if (Village().Build(102)) ...             // paid with the player's gold
+///     const int gold = Village().Collect(101);  // added to the player's gold
 class BuildAreaManager : public VillageRecord<BuildAreaData> {
 public:
     BuildAreaManager() : VillageRecord("BuildAreaManager") {}
 
-    /// Adds the places that the record lacks. Once the tables are there.
+    /// Adds the places that are missing in the record. Requires the tables.
     void Prepare();
 
     const std::vector<BuildAreaItemData>& Areas() const { return data.buildAreaItemDatas; }
-    /// One that nobody knows is closed and empty.
+    /// Returns a closed and empty place if the number is unknown.
     const BuildAreaItemData& Area(int area) const;
 
-    // ---- what the player does. Each is saved at once, with the purse.
+    // ---- actions of the player, each saved at once together with the gold
 
-    /// This place may be built on, however far the player has come.
+    /// Opens a place for building, whatever the player's level.
     void Open(int area);
-    /// Places up to this level may be built on.
+    /// Opens all places that require this level or a lower one.
     void OpenUpTo(int level);
-    /// Pays for the house; its first batch is ready. False when there is too little gold, or nothing to build.
+    /// Buys the house of a place, whose first batch is ready at once. Returns false if there is too little gold or
+    /// nothing to build.
     bool Build(int area);
-    /// Pays for the piece, unless a video has. False when there is too little gold, or it can't be had.
+    /// Buys a piece. `isPaid`: the player has watched a video for it. Returns false if there is too little gold or the
+    /// piece isn't available.
     bool Add(const DecorateConfig& piece, bool isPaid = false);
-    /// Puts what has ripened into the purse and begins the next batch; 0 when there is nothing to fetch.
+    /// Collects a batch and starts the next one. Returns the gold, or 0 if no batch is ready.
     int Collect(int area);
 
-    /// It may be offered, also before there is a house: not owned yet, and what it needs is there.
+    /// Whether a piece can be offered, even before there is a house: it isn't owned yet, and the piece that it requires
+    /// is.
     bool CanOffer(const DecorateConfig& piece) const;
     bool IsComplete(int area) const;
-    /// The cheapest house that the player has come far enough for; none when there is none.
+    /// Returns the cheapest house that the player's level allows, or nullptr.
     const DecorateConfig* NextHouse() const;
 
     // ---- gold
 
-    /// Of a batch, without boosts and with those that run now.
+    /// These return the gold of a batch: without boosts, and with the active ones.
     int Output(int area) const;
     int Batch(int area) const;
-    /// Of all places, without boosts.
+    /// Returns the gold of one batch from each place, without boosts.
     int OutputOfAll() const;
-    /// Seconds of a batch, with the boost that may run.
+    /// Returns the duration of a batch in seconds, shortened by an active boost.
     static int BatchSeconds();
     int SecondsLeft(int area) const;
-    /// Of the batch that is being made; 1 when one is ready.
+    /// Returns the progress of the current batch, from 0 to 1. It is 1 if a batch is ready.
     float Share(int area) const;
-    /// Places with a batch that waits, or where one is being made, in percent of those that are built.
+    /// These return the percentage of the built places where a batch is ready, or is being made.
     int PercentReady() const;
     int PercentMaking() const;
-    /// However long it was, a place makes one batch and then waits.
+    /// Lets time pass. However long it is, a place makes one batch and then waits.
     void Pass(int seconds);
 
-    /// Something has changed at this place.
+    /// Called with a place where something has changed.
     Handlers<int> onChanged;
-    /// A house or another piece has come.
+    /// Called with a house or another piece that was added.
     Handlers<int> onAdded;
 
 private:

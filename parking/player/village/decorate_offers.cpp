@@ -27,7 +27,7 @@ std::vector<Candidate> Candidates(int area) {
 
 void DecorateManager::Prepare() {
     Village().onAdded.Add(Bind<&DecorateManager::OnAdded>(this));
-    for (const BuildAreaItemData& area : Village().Areas())  // earlier editions drew them only for houses
+    for (const BuildAreaItemData& area : Village().Areas())  // old saves have no offers for places without a house
         if (area.DecorateId.size() <= 1 && Of(area.id).empty()) Draw(Offer(area.id));
 }
 
@@ -63,7 +63,7 @@ void DecorateManager::Draw(DecorateItemData& offer) {
 }
 
 void DecorateManager::OnAdded(int piece) {
-    // In the first place all others come with the gift. From then on the time runs.
+    // The first place gets its other offers together with the gift, and from then on the timer runs.
     if (piece == giftPiece) return DrawAll();
     DecorateItemData& offer = Offer(TableOf<DecorateConfig>().Find(piece)->type);
     std::erase_if(offer.decorateSingDatas, [&](const DecorateSingData& each) { return each.decorateId == piece; });

@@ -27,18 +27,18 @@ struct DecorateData {
 };
 DESCRIBE(DecorateData, lastTime, area_decroteDataList)
 
-/// Up to three pieces on offer in each place. What is bought leaves a gap until all of them change.
+/// The pieces on offer, up to three for each place. Bought ones are not replaced until all offers change.
 class DecorateManager : public VillageRecord<DecorateData> {
 public:
     DecorateManager() : VillageRecord("DecorateManager") {}
 
-    /// Once the tables are there.
+    /// Draws missing offers. Requires the tables.
     void Prepare();
     const std::vector<DecorateSingData>& Of(int area);
     int SecondsLeft() const { return data.lastTime; }
     void Pass(int seconds);
 
-    /// The offers of any place have changed.
+    /// Called when the offers of any place have changed.
     Handlers<> onChanged;
 
 private:

@@ -4,22 +4,22 @@
 namespace parking {
 
 struct PlayerData {
-    int exitTime = 0;                    ///< the village has lived up to this second
-    bool shake = false;                  ///< of the first editions: today one switch serves all games
-    int getMoney = 0, consumeMoney = 0;  ///< gold that the village has brought and taken in all
+    int exitTime = 0;                    ///< time up to which the village was updated, in seconds
+    bool shake = false;                  ///< not used: all games share one switch for vibration
+    int getMoney = 0, consumeMoney = 0;  ///< total gold that the village has earned and spent
 };
 DESCRIBE(PlayerData, exitTime, shake, getMoney, consumeMoney)
 
-/// The village pays from the player's purse, and counts what comes and goes.
+/// Earns and spends the player's gold for the village, and counts the totals.
 class PlayerDataManager : public VillageRecord<PlayerData> {
 public:
     PlayerDataManager() : VillageRecord("PlayerDataManager") {}
 
     void Earn(int gold);
-    /// False, and nothing changes, when there isn't enough.
+    /// Returns false and changes nothing if the player has too little gold.
     bool Spend(int gold);
 
-    /// The statistics count players by the highest step that their gold has reached; 0 below the first one.
+    /// Returns the highest step of the statistics that this much gold has reached, or 0 below the first one.
     static int StepOf(int gold);
 };
 

@@ -9,7 +9,8 @@
 
 namespace parking {
 
-/// Lasting data of the village. Players of the first editions have theirs in a file of its own.
+/// Save data of the village. The first versions of the game kept them in separate files, which are read if there are no
+/// others.
 template <Described Record>
 class VillageRecord : public RecordManager<Record> {
 public:

@@ -16,7 +16,7 @@ int VillageTime::Now() { return GameFrameEntry::GetModule<TimeModule>().GetNowTi
 void VillageTime::OnInit() {
     Village().Prepare();
     Offers().Prepare();
-    // Whoever plays on after midnight still has the day on which he began.
+    // Daily limits are only reset at the start of the game, not for players who continue after midnight.
     constexpr int day = 24 * 60 * 60;
     const int today = GameFrameEntry::GetModule<TimeModule>().GetToDayZeroTime();
     if (VillagePurse().data.exitTime < today - day) BoostVideos().BeginDay();
@@ -31,7 +31,7 @@ void VillageTime::Updata(float, float) {
 void VillageTime::PassUntil(int now) {
     const int seconds = now - std::exchange(VillagePurse().data.exitTime, now);
     if (seconds <= 0) return;
-    // A boost that has run out meanwhile no longer counts for what is ready now.
+    // Boosts come first, so that one that has run out meanwhile doesn't count for the batches that are ready now.
     Buffs().Pass(seconds);
     BoostVideos().Pass(seconds);
     Village().Pass(seconds);

@@ -4,13 +4,13 @@
 
 namespace parking {
 
-/// Lets the village go on by the clock: while yards are played, without the window, and while the game is closed.
-/// A clock that is set back costs nothing.
+/// Updates the village by the clock: it continues while yards are played, while the window is in the background, and
+/// while the game is closed. Nothing is lost if the clock is set back.
 class VillageTime : public IControl, public ControlBase<VillageTime> {
 public:
     static int Now();
 
-    /// Makes up for the time since the last save.
+    /// Catches up on the time since the last save.
     void OnInit() override;
     void Updata(float seconds, float realSeconds) override;
     void OnDispose() override { hasBegun = false; }

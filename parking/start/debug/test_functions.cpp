@@ -21,7 +21,7 @@ namespace parking {
 
 namespace {
 
-/// A challenge, too.
+/// Wins the current level or challenge.
 void WinLevel() {
     GameManager* const yard = GameManager::Instance();
     if (yard && GameParts::Instance().Current() == GamePart::Levels) yard->Win();
@@ -49,7 +49,7 @@ void ForgetSignIn() {
     DataManagerPool::Instance().SaveSoon();
 }
 
-/// Those that the player has not come to yet stay as they are.
+/// Leaves out challenges that the player hasn't reached yet.
 void WinChallenges(int first, int last) {
     for (const ChallengeLevelConfig& row : TableOf<ChallengeLevelConfig>()) {
         if (row.id < first || row.id > last || row.level_id >= CurrentLevel()) continue;

@@ -3,7 +3,7 @@
 
 namespace parking {
 
-/// What testers can do to the running game, as buttons in the debug windows.
+/// Adds buttons to the debug windows by which testers can change the running game.
 void AddTestFunctions();
 
 }  // namespace parking
