@@ -52,7 +52,7 @@ const std::map<std::string_view, void (*)(Arguments&)> switches{
     {"-h", [](Arguments& arguments) { arguments.wantsHelp = true; }},
 };
 
-/// They take the next word, and are false when it makes no sense.
+/// Options that take the next word as their value. They return false if the value is invalid.
 const std::map<std::string_view, bool (*)(Arguments&, const char*)> settings{
     {"--drive", [](Arguments& arguments, const char* file) { return !(arguments.script = file).empty(); }},
     {"--data", [](Arguments& arguments, const char* path) { return !(arguments.options.dataFolder = path).empty(); }},
@@ -70,7 +70,7 @@ const std::map<std::string_view, bool (*)(Arguments&, const char*)> settings{
      }},
 };
 
-/// False when something in it cannot be understood.
+/// Returns false if an argument is invalid.
 bool Read(int count, char** words, Arguments& arguments) {
     for (int i = 1; i < count; ++i) {
         if (const auto found = switches.find(words[i]); found != switches.end()) {
@@ -111,7 +111,7 @@ int main(int count, char** words) {
     }
     try {
         if (!arguments.start) {
-            // Who comes back while a script plays finds what he has left.
+            // Only the first start opens the level. After a restart by a script, the player continues normally.
             arguments.start = [game = arguments.game, level = arguments.level]() mutable {
                 if (!app::StartGame(game, std::exchange(level, 0)))
                     throw std::runtime_error("There is no game " + game);

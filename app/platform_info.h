@@ -3,7 +3,7 @@
 
 namespace app {
 
-/// Writes what the games would learn from the platform, one fact a line.
+/// Prints what the platform tells the games, one fact per line.
 void PrintPlatformInfo(const std::string& dataFolder);
 
 }  // namespace app

@@ -42,7 +42,7 @@ constexpr common::Game games[] = {
     {"parking", parking::gameName, parking::RegisterGame},
 };
 
-/// That of the first start stays it.
+/// Returns the main game. It is chosen at the first start and then stored.
 const common::Game& MainGame() {
     UserDataPrefs::OnInit();
     if (const common::Game* stored = common::Games::Instance().Find(GlobalData::MineGameMainGame.Get())) return *stored;
@@ -50,7 +50,8 @@ const common::Game& MainGame() {
     return games[0];
 }
 
-/// A player whose files are out of reach for a while must not begin anew: he is asked to mend it.
+/// Asks the player to retry while the saves cannot be read, so that nobody has to start from scratch. Returns false if
+/// the player gives up.
 bool CanReadSaves() {
     for (;;) {
         const std::string blocked = FileManager::FindUnreadable(GamePath::Instance().RootPath);
@@ -66,7 +67,7 @@ void OfferWebGames() {
     if (!settings.Has("IsOpenH5Ctrl")) settings.Set("IsOpenH5Ctrl", 1);
 }
 
-/// Services on other machines are asked only when the settings name them.
+/// Connects to services on other machines, but only to those that the settings name.
 void StartServices() {
     const Settings& settings = Settings::Instance();
     RemoteLogManager::Instance();
@@ -87,7 +88,7 @@ void InitializeApp() {
     StartServices();
 }
 
-/// Players find the windows of developers only when the platform has let them in.
+/// Lets players open the debug windows only if the platform allows it.
 class DebugDoor : public Tracked, public Single<DebugDoor> {
 public:
     DebugDoor() {

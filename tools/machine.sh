@@ -1,6 +1,6 @@
-# What ./play, ./check and ./bench share: the packages of this machine, and the build.
+# Functions shared by ./play, ./check and ./bench: install packages, and build.
 
-# Installs what tools/packages.txt names and this machine lacks, and further packages that are asked for.
+# Installs the packages in tools/packages.txt and those given as arguments, if they are missing.
 install_packages() {
     local wanted missing root=()
     wanted=$(printf '%s\n' "$@" | sort -u - tools/packages.txt | sed '/^$/d')
@@ -19,12 +19,12 @@ install_packages() {
         "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends $missing
 }
 
-# build release|debug [TARGET...]: everything, with packed content, or only what is named
+# build release|debug [TARGET...]: builds everything, including the packed content, or only the given targets
 build() {
     [ -f "build/$1/build.ninja" ] || cmake --preset "$1" >/dev/null || return
-    # Somebody who looks on sees how far it is; a log only needs what went wrong.
+    # Show progress in a terminal, but only errors in a log.
     local quiet=--quiet
     if [ -t 1 ]; then quiet=; fi
-    # Three more than there may be compilers: the packs of the games.
+    # Three more jobs than the limit for compilers, so that the games are packed at the same time.
     ninja -C "build/$1" -j $(($(nproc) + 3)) $quiet "${@:2}"
 }

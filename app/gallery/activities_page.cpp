@@ -14,7 +14,8 @@ using namespace common;
 namespace {
 constexpr int fairId = 1, flower = 1;
 
-/// The demo's table: announced at once, on after some seconds, and over when ten flowers are picked or time is up.
+/// The activity of the demo. It is announced immediately, starts after 10 seconds, and ends when ten flowers are picked
+/// or the time is up.
 PubActivityConfig FairFrom(DateTime now) {
     const auto date = [now](int seconds) {
         return fmt::format("{:%Y%m%d%H%M%S}", ToCalendar(now + std::chrono::seconds(seconds)));
@@ -34,7 +35,7 @@ PubActivityConfig FairFrom(DateTime now) {
 
 class Fair : public ActivityBase {};
 
-/// Of all fairs that were ever held.
+/// The total of all fairs so far.
 struct FairData {
     int flowers = 0;
 };
@@ -47,7 +48,7 @@ public:
 
 class FairStratrgy : public NetStratrgyBase<FairManager, Fair, FairData> {
 public:
-    /// There are flowers only while the fair is on.
+    /// Picks a flower. There are flowers only while the fair is on.
     void Pick() {
         if (Activity()->State() != ActivityState::Launch) return;
         GameStatistics::Instance().AddEventCount(StatisticsEvent::ItemsGet, flower, 1);
@@ -60,7 +61,7 @@ private:
     void OnInitData() override { Deliver(mgr->data); }
 };
 
-/// In place of the save managers of a game.
+/// Replaces the save managers of a game.
 struct DemoSave : Single<DemoSave> {
     GameStatisticsJsonData counted;
     ActivityData activities;

@@ -14,7 +14,7 @@ class Badge : public RedDotItemBase {
     void RefreshRedDot(bool isShown) override { object.Child(0).SetActive(isShown); }
 };
 
-/// Two boxes with a badge. Each looks anew whether there is a gift when it is pressed, or when all are told.
+/// Shows two boxes with a badge. A box checks whether there is a gift when it is pressed. A button makes both check.
 class BadgesPage : public Page {
     void Created() override {
         GameFrameEntry::GetModule<RedDotModule>().RegisterTrigger(

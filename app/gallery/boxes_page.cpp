@@ -13,10 +13,10 @@ using namespace engine;
 
 namespace {
 constexpr int cars = 4;
-constexpr float half = 1.5f;  ///< of a car's length
+constexpr float half = 1.5f;  ///< half the length of a car
 constexpr float roadPlace = 2.8f;
 
-/// Hops when it is tapped, and goes along with a finger until it meets another one.
+/// Hops when it is tapped, and follows the finger until another box is in the way.
 class TappedCar : public Component, public PointerHandler {
     bool Handles(PointerKind kind) const override { return kind == PointerKind::Click || kind == PointerKind::Drag; }
     void OnPointer(PointerKind kind, const PointerEvent& event) override {
@@ -39,7 +39,7 @@ class TappedCar : public Component, public PointerHandler {
     }
 };
 
-/// Boxes that hear of the pointer, stop each other, and a gate that counts.
+/// Shows boxes that react to the pointer and stop each other, and a gate that counts.
 class BoxesPage : public StagePage {
     void Created() override {
         Enter("parking");
@@ -59,7 +59,7 @@ class BoxesPage : public StagePage {
         gate->entered.Add({this, [this](Box&) { Show("textCount", fmt::format("{} came through", ++count)); }});
     }
 
-    /// Made by code: a lawn, and two roads with a picture on them.
+    /// Creates a lawn, and two roads with a texture, by code.
     void AddGround() {
         Solid& lawn = Object::Create("lawn", stage.Get()).Add<Solid>();
         lawn.SetPalette(std::make_shared<const Pixels>(Pixels{1, 1, 4, {124, 197, 138, 255}}));

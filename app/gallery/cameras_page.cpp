@@ -39,7 +39,7 @@ private:
     Vec3 Angles() const { return stage->transform.Angles(); }
     void Turn(Vec3 angles) { stage->transform.SetAngles(angles); }
 
-    /// Stands where both cameras see the plane of the interface alike, however wide this one looks.
+    /// Places the camera so that both cameras show the plane of the interface in the same size, for any field of view.
     void LateStep(float) override {
         const float half = Canvas::CameraOf(object)->size;
         camera->transform.SetPosition({0, 0, -half / std::tan(glm::radians(camera->fieldOfView) / 2)});

@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-/// The means of half a second, so that they can be read.
+/// Shows averages over half a second, so that they can be read.
 class Figures : public Page {
 private:
     void Step(float seconds) override {

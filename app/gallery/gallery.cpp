@@ -28,7 +28,7 @@ private:
     }
 
     void Step(float) override {
-        // A window wider than the screens shows a whole one in its middle.
+        // In a window wider than the screens, a whole screen is shown in the middle.
         const Window& window = Window::Instance();
         CanvasScaler& scaler = *object.Get<CanvasScaler>();
         const bool isWide = float(window.Width()) * scaler.reference.y > float(window.Height()) * scaler.reference.x;

@@ -10,14 +10,14 @@ namespace app {
 struct GalleryPage {
     std::string_view title, icon;  ///< of its row in the list
     std::string_view content;      ///< its template in content/watersort/ui/gallery/
-    /// What the template alone cannot do.
+    /// Adds what the template alone cannot do.
     void (*begin)(engine::Object& page) = nullptr;
 };
 
-/// In the order of the list. A new page is a template, a file here if it needs code, and a line there.
+/// All pages in the order of the list. A new page needs a template, a line here, and a file if it has code.
 std::span<const GalleryPage> GalleryPages();
 
-/// The list of all pages. Escape or the arrow leads back to it.
+/// Opens the list of all pages. Escape or the arrow leads back to it.
 void OpenGallery();
 
 }  // namespace app

@@ -14,8 +14,8 @@ namespace {
 constexpr int signLayer = 3;
 constexpr Vec3 millPlace{-26, 0, -26};
 
-/// Parts that move by their names, somebody who walks, a trail, a panel that stands in the scene, and a camera that
-/// shows one thing above the interface.
+/// Shows parts that move by their names, walking figures, a trail, a panel that stands in the scene, and a camera that
+/// draws one model above the interface.
 class LivingModelsPage : public StagePage {
     void Created() override {
         Enter("parking");
@@ -54,7 +54,7 @@ class LivingModelsPage : public StagePage {
         walker.Add<PathWalk>().Go(Path(points, Bend::Smooth), speed, PathWalk::Round::Always);
     }
 
-    /// A canvas over the mill, which its button halts.
+    /// Adds a canvas over the mill, with a button that halts it.
     void AddSign() {
         Object& sign = Object::Create("sign", stage.Get());
         sign.Add<Canvas>().camera = "";
@@ -66,7 +66,7 @@ class LivingModelsPage : public StagePage {
         button.Get<Button>()->clicked.Add({this, [this] { mill->SetEnabled(!mill->IsEnabled()); }});
     }
 
-    /// The mill is drawn over the interface as well.
+    /// Shows the mill above the interface as well, or only in the scene.
     void ShowAbove(bool isAbove) {
         if (above) above->object.Destroy();
         above = nullptr;

@@ -20,13 +20,13 @@ using Numbers = std::vector<float>;
 struct SceneThing {
     std::string model, palette, picture;
     Numbers at{0, 0, 0}, turn{0, 0, 0}, size{1, 1, 1}, tiles{1, 1};
-    std::vector<std::string> hide, clear;              ///< parts that are left out; that throw no shadow
-    std::map<std::string, std::vector<Numbers>> pose;  ///< of parts: move and turn
+    std::vector<std::string> hide, clear;              ///< parts that are left out, and parts that cast no shadow
+    std::map<std::string, std::vector<Numbers>> pose;  ///< movement and rotation of parts
     std::map<std::string, Numbers> scales;             ///< of parts
     std::vector<Numbers> path;
     float speed = 0;
-    bool slides = false;  ///< on its way, without turning
-    bool flat = false;    ///< throws no shadow
+    bool slides = false;  ///< moves along its path without turning
+    bool flat = false;    ///< casts no shadow
 };
 DESCRIBE(SceneThing, model, palette, picture, at, turn, size, tiles, hide, clear, pose, scales, path, speed, slides,
          flat)

@@ -11,16 +11,16 @@ namespace app {
 struct SceneShot;
 struct SceneThing;
 
-/// A scene of models from gallery/ in the room of a game: what each of its cameras sees.
+/// A scene of models, read from the folder gallery/ in the content of a game. It holds what each of its cameras sees.
 class ModelScene : public engine::Component {
 public:
-    /// False when its file can't be read or names a model that isn't there. The game's content is the one in use from
-    /// now on.
+    /// Switches to the content of that game and loads a scene. Returns false if the file cannot be read or if one of
+    /// the Apart() models is missing.
     bool Open(const std::string& game, const std::string& name);
     /// Some of its models, to be shown by themselves.
     const std::vector<std::string>& Apart() const { return apart; }
 
-    /// Something drives, opens or walks.
+    /// Whether vehicles and figures move along their paths.
     bool thingsMove = false;
     bool cameraMoves = false;
 

@@ -14,10 +14,10 @@
 
 namespace app {
 
-/// What brings the template of a page to life.
+/// Base class of the code behind the template of a page.
 class Page : public engine::Component {
 protected:
-    /// Both throw when the template has none.
+    /// Both functions throw if the template has no such element.
     engine::Object& Find(std::string_view name) const { return Found(object.FindBelow(name), name); }
     template <class T>
     T& Find(std::string_view name) const {
@@ -27,13 +27,13 @@ protected:
     void OnClick(std::string_view name, std::function<void()> function) {
         Find<engine::Button>(name).clicked.Add({this, std::move(function)});
     }
-    /// Also tells the value that is there at the start.
+    /// Also calls the function immediately, with the current value.
     void OnSlide(std::string_view name, std::function<void(float)> function) {
         engine::Slider& slider = Find<engine::Slider>(name);
         function(slider.Value());
         slider.changed.Add({this, std::move(function)});
     }
-    /// What is pressed in one of these layouts leaves it, until a button brings all back.
+    /// Hides each button of these layouts when it is pressed. The button `showAll` brings all of them back.
     void HideWhatIsPressed(const std::vector<std::string>& layouts, std::string_view showAll) {
         for (const std::string& layout : layouts)
             for (engine::Object* each : Find(layout).Children())

@@ -3,7 +3,7 @@
 
 namespace app {
 
-// Each gives a page what its template alone cannot do.
+// Each function adds to a page what its template alone cannot do.
 
 void BeginPicturesPage(engine::Object& page);
 void BeginWidgetsPage(engine::Object& page);
@@ -14,10 +14,10 @@ void BeginScrollPage(engine::Object& page);
 void BeginListsPage(engine::Object& page);
 /// Thousands of tiles in a scroll area, to choose one from.
 void BeginGridPage(engine::Object& page);
-/// Something that is announced, begins and ends within half a minute.
+/// An activity that is announced, begins and ends within a minute.
 void BeginActivitiesPage(engine::Object& page);
 void BeginMotionPage(engine::Object& page);
-/// Things that go round on a path of lines and bows.
+/// Objects that go round on a path of lines and curves.
 void BeginPathsPage(engine::Object& page);
 void BeginParticlesPage(engine::Object& page);
 void BeginSoundPage(engine::Object& page);
@@ -28,13 +28,13 @@ void BeginColorsPage(engine::Object& page);
 void BeginShedPage(engine::Object& page);
 void BeginCourtyardPage(engine::Object& page);
 void BeginVillagePage(engine::Object& page);
-/// What moves in a scene by itself, and what stands in it.
+/// Models with moving parts, walking figures, and a panel that stands in the scene.
 void BeginLivingModelsPage(engine::Object& page);
-/// What the pointer, rays and a gate meet in a scene.
+/// Boxes in a scene that the pointer and rays hit, and a gate that counts them.
 void BeginBoxesPage(engine::Object& page);
 /// Every picture of the content.
 void BeginPartsPage(engine::Object& page);
-/// Frame times, draw calls and memory, as they are now.
+/// Current frame times, draw calls and memory.
 void BeginFiguresPage(engine::Object& page);
 
 }  // namespace app

@@ -9,7 +9,7 @@ using namespace engine;
 
 namespace {
 
-/// Sparks fly from wherever it is pressed.
+/// Emits sparks wherever the page is pressed.
 class ParticlesPage : public Page, public PointerHandler {
 public:
     bool Handles(PointerKind kind) const override { return kind == PointerKind::Down || kind == PointerKind::Drag; }

@@ -8,7 +8,7 @@ using namespace common;
 
 namespace {
 
-/// Shows the path on which things go round.
+/// Shows the path on which the objects go round.
 class PathsPage : public Page {
     void Started() override {
         constexpr int dots = 72;

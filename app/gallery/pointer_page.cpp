@@ -28,7 +28,7 @@ private:
     std::deque<std::string> told;
 };
 
-/// Says what the pointer does on it.
+/// Reports what the pointer does on it.
 class Listener : public Component, public PointerHandler {
 public:
     Ref<PointerPage> page;

@@ -31,7 +31,7 @@ private:
     }
 
     Ref<ModelScene> scene;
-    std::vector<ModelImage*> apart;  ///< in the interface
+    std::vector<ModelImage*> apart;  ///< models shown in the interface
 };
 
 }  // namespace

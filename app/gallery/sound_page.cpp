@@ -38,7 +38,7 @@ private:
     void AddEffects() {
         int count = 0;
         for (const std::string& name : Content::Instance().NamesBelow("sound")) {
-            if (name == "sound/sounds") continue;  // the table of them
+            if (name == "sound/sounds") continue;  // the table of all sounds
             const SoundClipPtr effect = Mixer::Instance().Load(name);
             if (const float length = effect->Seconds(); length == 0 || length > 5) continue;
             const std::string_view word = std::string_view(name).substr(name.rfind('/') + 1);

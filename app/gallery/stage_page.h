@@ -17,7 +17,7 @@ protected:
         stage = &engine::Object::Create("stage");
     }
 
-    /// Looks down at the middle of the stage, in the light of an afternoon.
+    /// Adds a camera that looks down at the middle of the stage, and the light of an afternoon.
     engine::Camera& AddEye(engine::Vec3 place, engine::Vec3 angles, float size) {
         engine::Camera& eye = engine::Object::Create("eye", stage.Get()).Add<engine::Camera>();
         eye.transform.SetPosition(place);
@@ -42,7 +42,7 @@ protected:
     }
 
     void Disabled() override {
-        if (!engine::Canvas::CameraOf(object)) return;  // at the end of everything
+        if (!engine::Canvas::CameraOf(object)) return;  // the application is ending
         engine::Canvas::RootOf(object)->object.FindBelow("backdrop")->SetActive(true);
         if (stage) stage->Destroy();
         engine::Content::Instance().Enter("watersort");

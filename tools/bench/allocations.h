@@ -3,9 +3,9 @@
 
 namespace bench {
 
-/// How often the program has asked for memory since its start.
+/// Returns the number of memory allocations since the program started.
 int64_t Allocations();
-/// What its objects hold now. What drivers keep for pictures isn't in it.
+/// Returns the bytes currently allocated with `new`. Memory that drivers use for images is not included.
 int64_t HeldBytes();
 
 }  // namespace bench

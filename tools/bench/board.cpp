@@ -9,7 +9,7 @@
 using namespace watersort;
 
 namespace {
-/// A whole frame but for the pixels, while three of fifteen tubes pour.
+/// Measures a whole frame, except for its pixels, while three of fifteen tubes pour.
 void ThreePours(benchmark::State& state) {
     Game game(150);
     game.Deal({"1/2/3/4", "2/3/4/5", "3/4/5/6", "#", "#", "1/2/3/4", "2/3/4/5", "3/4/5/6", "4/5/6/7", "5/6/7/8",

@@ -16,7 +16,7 @@ using namespace engine;
 namespace {
 constexpr int atlasSide = 256, spriteSide = 64;
 
-/// An atlas of round spots.
+/// Creates an atlas of round spots and returns its sprites.
 std::vector<SpritePtr> MakeSprites(Color color) {
     Pixels pixels{atlasSide, atlasSide, 4, std::vector<uint8_t>(atlasSide * atlasSide * 4)};
     for (int i = 0; i < atlasSide * atlasSide; ++i) {

@@ -7,14 +7,14 @@
 
 namespace bench {
 
-/// A screen with far more on it than any real one: 2,000 pictures of four atlases, 300 texts, 15 lists with an edge.
+/// A screen with far more on it than any real one: 2,000 images from four atlases, 300 texts, 15 masked lists.
 class BusyScreen {
 public:
     BusyScreen();
 
-    /// Lets 200 of the pictures swing for ever.
+    /// Makes 200 of the images swing forever.
     void Swing();
-    /// One frame as the application runs it.
+    /// Runs one frame with the same steps as the application.
     void RunFrame();
 
     static constexpr int lists = 15, pictures = 2000, texts = 300, swinging = 200;

@@ -23,13 +23,13 @@ int DrivingCars(const Traffic& rules) {
     return count;
 }
 
-/// A whole frame with its pixels, as in a window, while ten cars drive in the fullest yard.
+/// Measures a whole frame with its pixels, as in a window, while ten cars drive in the fullest yard.
 void TenCars(benchmark::State& state) {
     constexpr int fullestLevel = 294, cars = 10;
     constexpr double frameSeconds = 1. / 60;
     parking::Game game("", true);
     game.GoTo(fullestLevel);
-    SolidDrawing::Instance().ForgetPictures();  // those so far had no pixels
+    SolidDrawing::Instance().ForgetPictures();  // images cached so far have no pixels
     int driving = 0, frames = 0;
     std::vector<double> wall;
     double own = 0;
@@ -48,7 +48,7 @@ void TenCars(benchmark::State& state) {
         own += bench::ThreadSeconds() - thread;
         wall.push_back(bench::WallSeconds() - begin);
     }
-    // Whoever else works on this machine holds up some frames: the calmest third counts.
+    // Other programs on this machine delay some frames, so only the calmest third of the run counts.
     double slowest = 1;
     const size_t third = wall.size() / 3;
     for (size_t i = 0; i < 3 * third; i += third)
@@ -62,7 +62,7 @@ void TenCars(benchmark::State& state) {
 }
 BENCHMARK(TenCars)->Name("yard with ten cars driving")->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(300);
 
-/// "frames" is what the player waits at 60 a second, from the tap until cars can be sent.
+/// "frames" is how long the player waits from the tap until cars can be sent, at 60 frames a second.
 void NextYard(benchmark::State& state) {
     parking::Game game;
     int frames = 0;

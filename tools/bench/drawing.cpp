@@ -39,7 +39,7 @@ void RunScreen(benchmark::State& state, bool swings, Work work) {
     state.counters["triangles"] = Renderer::Instance().LastFrame().vertices / 2;
     if (work == Work::AllButTriangles) Camera::ByDepth().front()->SetEnabled(false);
     Measure(state, [&] {
-        if (work == Work::All) Renderer::Instance().ForgetPicture();  // else a still picture would just stay
+        if (work == Work::All) Renderer::Instance().ForgetPicture();  // otherwise a still screen would not be redrawn
         screen.RunFrame();
     });
 }
@@ -48,7 +48,7 @@ constexpr char plainVertex[] = "#version 300 es\nin vec2 place; void main() { gl
 constexpr char plainFragment[] =
     "#version 300 es\nprecision mediump float; out vec4 color; void main() { color = vec4(.5); }";
 
-/// The least that as many triangles cost on this machine: one call, one buffer, one colour.
+/// Measures the least that the same number of triangles costs on this machine: one call, one buffer, one colour.
 void BareLoop(benchmark::State& state) {
     Session session;
     if (!Window::Instance().Open("bench", 540, 960, true)) return state.SkipWithError("no graphics");
@@ -83,8 +83,8 @@ void BareLoop(benchmark::State& state) {
     glDeleteVertexArrays(1, &arrays);
 }
 
-// Without a graphics card the triangles are drawn by the processor, in this thread too. The bare loop shows how much of
-// a frame that is, and the last two leave it out.
+// Without a graphics card the processor draws the triangles, also on this thread. BareLoop shows how much of a frame
+// that takes, and the last two benchmarks leave it out.
 BENCHMARK(BareLoop)->UseManualTime()->Iterations(300)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(RunScreen, Still, false, Work::All)->UseManualTime()->Iterations(300)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(RunScreen, Swinging, true, Work::All)

@@ -22,7 +22,7 @@ using namespace framework;
 
 constexpr int managers = 50, bytesEach = 4000;
 
-/// A place for the player's files that goes with the measurement.
+/// A session with a temporary folder for the player's files.
 struct Device {
     Device() {
         CLog::IsShowLog = false;

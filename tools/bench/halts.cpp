@@ -14,8 +14,8 @@
 using bench::Watched;
 using engine::Clock, engine::Driver;
 
-// How long the slowest picture takes while something new comes up. Whoever else works on this machine holds up some
-// tries, but not all: the calmest one counts.
+// Measures the slowest frame while something new appears. Other programs on this machine delay some tries but not all,
+// so only the fastest try counts.
 
 namespace {
 
@@ -29,7 +29,7 @@ void KeepCalmest(benchmark::State& state, const std::string& what, double time) 
 
 void Yard(benchmark::State& state) {
     parking::Game game;
-    // It is that day from now on, or else the gift of the next one would come before a yard.
+    // Start on the real date. Watched switches to it, and a new day would show its gift before the next yard.
     Clock::Release();
     Clock::Set(Clock::WallTime());
     game.GoTo(20);
@@ -90,7 +90,7 @@ void Level(benchmark::State& state) {
 }
 BENCHMARK(Level)->Name("a level is built")->Iterations(tries);
 
-/// What somebody meets who opens the application for the first time and looks into each game.
+/// Measures the first start of the application and the first visit to each game.
 void FirstTimes(benchmark::State& state) {
     for (auto _ : state) {
         Driver driver({.start = [] { app::StartGame(); }});
@@ -122,10 +122,10 @@ void FirstTimes(benchmark::State& state) {
         passed("way home");
     }
 }
-// Once: the second one would find the programs of the first.
+// Runs once, because a second run would find the shader programs that the first one compiled.
 BENCHMARK(FirstTimes)->Name("first time")->Iterations(1);
 
-/// Until the next game is seen.
+/// Measures the time until the next game is visible.
 void Changes(benchmark::State& state) {
     Driver driver({.start = [] { app::StartGame(); }});
     driver.Run(3);

@@ -9,7 +9,7 @@ using namespace watersort;
 
 namespace {
 
-/// The game of a player who has reached level 5,000, on his way home.
+/// A game whose player has reached level 5,000 and returns home.
 class HomeWithManyLevels {
 public:
     HomeWithManyLevels() : driver({.start = [] { OpenGame(0); }}) {
@@ -30,7 +30,8 @@ public:
     Driver driver;
 };
 
-/// From the end of a level until everything at home can be pressed. "frames" is what the player waits at 60 a second.
+/// Measures the time from the end of a level until everything at home can be pressed. "frames" is how long the player
+/// waits, at 60 frames a second.
 void OpenHome(benchmark::State& state) {
     HomeWithManyLevels game;
     int frames = 0;
@@ -53,7 +54,7 @@ void WaitAtHome(benchmark::State& state) {
 }
 BENCHMARK(WaitAtHome)->Name("home that waits")->Unit(benchmark::kMillisecond)->Iterations(600);
 
-/// A whole frame while the path glides past thousands of levels.
+/// Measures a whole frame while the path scrolls past thousands of levels.
 void ScrollPath(benchmark::State& state) {
     HomeWithManyLevels game;
     game.Open();

@@ -37,7 +37,7 @@ void main() { gl_Position = view * vec4(place, 1); }
 constexpr char bareFragment[] =
     "#version 300 es\nprecision mediump float; out vec4 color; void main() { color = vec4(.5); }";
 
-/// The same triangles through the same camera, in one call and one colour.
+/// Draws the same triangles through the same camera, but in one call and one colour.
 class BareLoop {
 public:
     void Draw();
@@ -114,7 +114,7 @@ void Run(benchmark::State& state, const char* game, const char* name, Moving mov
     }
     const int64_t allocated = bench::Allocations() - allocations;
     const auto mean = [](double sum) { return benchmark::Counter(sum, benchmark::Counter::kAvgIterations); };
-    // Whoever else works on this machine takes time from most frames, but not from all.
+    // Other programs on this machine slow down most frames but not all, so the fastest tenth counts.
     std::ranges::sort(wall);
     state.counters["on the clock"] = wall[wall.size() / 10] * 1000;
     state.counters["main thread"] = mean(own * 1000);
@@ -125,8 +125,8 @@ void Run(benchmark::State& state, const char* game, const char* name, Moving mov
     state.counters["quick"] = mean(quick);
 }
 
-// Processor time of all threads: without a graphics card a frame takes a quarter of it on four free cores, but never
-// less than the main thread.
+// Measures the processor time of all threads. Without a graphics card a frame takes a quarter of it on four free cores,
+// but never less than the time of the main thread.
 void Register() {
     struct Case {
         const char* name;

@@ -7,7 +7,7 @@
 using namespace engine;
 
 namespace {
-/// The stepping alone, without what the moved objects cost when they are drawn.
+/// Measures only the steps of the tweens, without drawing the moved objects.
 void StepTweens(benchmark::State& state) {
     Session session;
     for (int i = 0; i < state.range(0); ++i) MoveTo(Object::Create("leaf"), {100, 50}, .7f).Yoyo();

@@ -10,11 +10,12 @@ using namespace watersort;
 
 namespace {
 
-/// A good player without pauses: level, settlement, home and on. Nobody introduces the quick finish to him.
+/// Plays well and without pauses: level, settlement, home and the next level. The game does not introduce the quick
+/// finish.
 struct Player : Game {
     Player() : Game(20) { ProcessControl::Instance().curProcessData.openQuickPassLv = false; }
 
-    /// False when he is stuck.
+    /// Returns false if the player is stuck.
     bool WinAndGoOn() {
         const auto isPraised = [&] { return driver.IsShown("GameSettleUI/btnNext"); };
         if (!Win() || !TapUntil("HostInterstitial/btnClose", isPraised)) return false;
@@ -33,7 +34,7 @@ struct Player : Game {
 
 double Megabytes() { return double(bench::HeldBytes()) / 1e6; }
 
-/// Whole levels with all frames but for their pixels.
+/// Measures whole levels with all their frames, except for the pixels.
 void Play(benchmark::State& state) {
     Player player;
     const double start = Frame::Current().time;
@@ -51,14 +52,14 @@ void WaitInLevel(benchmark::State& state) {
 }
 BENCHMARK(WaitInLevel)->Name("level that waits")->Unit(benchmark::kMillisecond)->Iterations(600);
 
-/// What lies in memory after two hundred levels is what lay there after twenty.
+/// Checks that memory use after 200 levels is about the same as after 20.
 void ManyLevels(benchmark::State& state) {
     Player player;
     double early = 0, late = 0;
     for (auto _ : state) {
         for (int level = 1; level <= 200; ++level) {
             LevelControl::Instance().curLevelConfig.cupWaterNum = 4;
-            player.Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});  // one pour is left to be made
+            player.Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});  // only one pour is left
             if (!player.WinAndGoOn()) return state.SkipWithError("a level did not end");
             if (level == 20) early = Megabytes();
         }

@@ -15,7 +15,7 @@ namespace {
 
 constexpr int fullCloset = 82;
 
-/// A frame as a window shows it, with all its pixels.
+/// Runs a frame as in a window, with all its pixels.
 void DrawnFrame() {
     constexpr double seconds = 1. / 60;
     Clock::Advance(seconds);
@@ -23,7 +23,7 @@ void DrawnFrame() {
     glFinish();
 }
 
-/// A closet that was put away but for one basket, and a finger that swipes what is left into it and takes it out again.
+/// Measures frames in a closet that is full except for one basket, while a finger swipes its things in and out.
 void SwipeInFullCloset(benchmark::State& state) {
     setenv("LP_NUM_THREADS", "4", 0);
     Shed shed(fullCloset);
@@ -54,13 +54,13 @@ void SwipeInFullCloset(benchmark::State& state) {
         wall.push_back(bench::WallSeconds() - begin);
     }
     input.PressPointer(false);
-    // Whoever else works on this machine takes time from most frames, but not from all.
+    // Other programs on this machine slow down most frames but not all, so the fastest tenth counts.
     std::ranges::sort(wall);
     state.counters["on the clock"] = wall[wall.size() / 10] * 1000;
 }
 BENCHMARK(SwipeInFullCloset)->Name("Shed/swipe in a full closet")->Unit(benchmark::kMillisecond)->Iterations(300);
 
-/// From the tap on "Collect" to the next closet, without the flight of the coins.
+/// Measures the time from the tap on "Collect" to the next closet, without the flying coins.
 void BuildCloset(benchmark::State& state) {
     Shed shed(fullCloset);
     Renderer::Instance().isIdle = false;

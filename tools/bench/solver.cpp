@@ -11,7 +11,7 @@
 using namespace watersort;
 
 namespace {
-/// Processor time until the first hint of each shipped level: at most this for 95 of 100, and for the slowest.
+/// Measures the processor time until the first hint of each shipped level: the 95th percentile and the maximum.
 void FirstHint(benchmark::State& state) {
     std::vector<double> times;
     for (auto _ : state) {

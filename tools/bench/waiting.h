@@ -6,7 +6,7 @@
 
 namespace bench {
 
-/// Frames in which nothing happens. They should ask for no memory.
+/// Measures frames in which nothing happens. They should not allocate memory.
 inline void Wait(engine::Driver& driver, benchmark::State& state) {
     const int64_t before = Allocations();
     for (auto _ : state) driver.RunFrames(1);

@@ -10,8 +10,8 @@
 
 namespace bench {
 
-/// For as long as it lives the game runs as in a window: frames have all their pixels and begin when they are due,
-/// time is that of the machine, and pictures are unpacked beside them.
+/// Runs the game as in a window while this object exists: frames have all their pixels and start 60 times a second, the
+/// clock is that of the machine, and images are unpacked on other threads.
 class Watched {
 public:
     explicit Watched(engine::Driver& driver) : driver(driver) {
@@ -24,7 +24,7 @@ public:
     ~Watched() { engine::Clock::Set(engine::Clock::WallTime()); }
     Watched(const Watched&) = delete;
 
-    /// False when it does not come true in that time.
+    /// Returns false if the condition does not become true within that time.
     bool RunUntil(const std::function<bool()>& condition, double mostSeconds = 10) {
         engine::FramePace pace(60);
         for (double passed = 0; passed < mostSeconds; passed += pace.WaitForNext()) {
@@ -38,7 +38,8 @@ public:
     void Run(double seconds) {
         RunUntil([] { return false; }, seconds);
     }
-    /// In milliseconds, since the last question. What lies behind the black cover between two scenes doesn't count.
+    /// Returns the time of the slowest frame since the last call, in milliseconds. Frames behind the black cover
+    /// between two scenes don't count.
     double SlowestPicture() {
         const auto slowest = std::ranges::max_element(driver.frameTimes, {}, &engine::Driver::FrameTime::seconds);
         const double seconds = slowest == driver.frameTimes.end() ? 0 : slowest->seconds;

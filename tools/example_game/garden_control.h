@@ -13,14 +13,14 @@ using namespace common;
 /// A row of the table of this name.
 struct FlowerConfig {
     int id = 0;
-    std::string name;  ///< its key among the texts
+    std::string name;  ///< key of its translated text
     std::string colour;
     int price = 0, honey = 0;  ///< in gems
     int UniqueID() const { return id; }
 };
 DESCRIBE(FlowerConfig, id, name, colour, price, honey)
 
-/// What outlives the game.
+/// The saved progress.
 struct Garden {
     int gems = 10;
     std::vector<int> flowers;  ///< their ids
@@ -36,7 +36,7 @@ public:
 class GardenControl : public ControlBase<GardenControl>, public IControl {
 public:
     Garden& Saved() const;
-    /// False when there isn't enough gems.
+    /// Returns false if there aren't enough gems.
     bool Plant(const FlowerConfig& flower);
     void Water();
 };

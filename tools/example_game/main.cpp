@@ -9,7 +9,7 @@
 #include <cstdio>
 #include <fstream>
 
-/// As app/start.cpp, which has more to think of.
+/// A short version of app/start.cpp.
 static void OpenGame() {
     sdk::StartSdk();
     framework::GameFrameMono::Init();
@@ -18,7 +18,7 @@ static void OpenGame() {
     common::Games::Instance().Begin(*common::Games::Instance().Find("example"));
 }
 
-/// A whole small game, to look at and to copy from. With a file it plays that script.
+/// A complete small game to read and to copy. With a file name it plays that test script.
 int main(int count, char** words) {
     if (count < 2) return engine::Application::Run({.name = "example-game", .title = "Example"}, OpenGame);
     std::ifstream script(words[1]);

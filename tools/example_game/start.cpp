@@ -13,13 +13,13 @@ namespace example {
 
 namespace {
 
-/// Stands until the first screen does. It needs nothing but its template.
+/// Is shown until the first screen is open. It needs only its template.
 class LoadingUI : public BaseUI {
 public:
     LoadingUI() : BaseUI(EUINode::UITip) { CloseAnim = EUIAnim::FadeOut; }
 };
 
-/// The game runs.
+/// The state in which the game runs.
 class ProcedureStarGame : public ProcedureRunning {
     void OnEnter(Fsm<ProcedureManager>& fsm) override {
         ProcedureRunning::OnEnter(fsm);
@@ -33,7 +33,7 @@ class ProcedureStarGame : public ProcedureRunning {
     TaskScope tasks;
 };
 
-/// What has to be fetched before the first screen would be fetched here.
+/// A game that has to load something before its first screen does so here.
 class ProcedurePreLoad : public ProcedureBase {
     void OnEnter(Fsm<ProcedureManager>& fsm) override {
         ProcedureBase::OnEnter(fsm);

@@ -2,7 +2,7 @@
 
 namespace example {
 
-/// Lists what the game consists of, each time it begins.
+/// Registers everything the game consists of. Called each time the game starts.
 void RegisterGame();
 
 }  // namespace example

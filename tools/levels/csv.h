@@ -7,12 +7,12 @@
 
 namespace levels {
 
-/// A line of a plan: values by the names of their columns.
+/// A line of a plan: its values by column name.
 using Line = std::map<std::string, std::string, std::less<>>;
 
 std::vector<Line> ReadCsv(const std::filesystem::path& path);
 
-/// Throws when there is none in that column.
+/// Returns the number in a column. Throws if there is none.
 int Number(const Line& line, std::string_view column);
 
 }  // namespace levels

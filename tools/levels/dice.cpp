@@ -10,7 +10,7 @@ namespace levels {
 
 namespace {
 
-/// Fills the engine from a key of any length, as the authors of the Mersenne Twister do.
+/// Seeds the engine with a key of any length, as the authors of the Mersenne Twister do.
 struct Seeding {
     using result_type = uint32_t;
     const std::vector<uint32_t>& key;
@@ -36,7 +36,7 @@ struct Seeding {
     static uint32_t Mixed(uint32_t word) { return word ^ (word >> 30); }
 };
 
-/// The text and its checksum, read as one large number.
+/// Returns the text and its checksum as one large number.
 std::vector<uint32_t> KeyOf(const std::string& seed) {
     std::string bytes = seed;
     std::array<guint8, 64> digest;

@@ -7,7 +7,8 @@
 
 namespace levels {
 
-/// The dice that the shipped yards were laid out with: from one seed they roll the same on every machine, for ever.
+/// The random numbers that the shipped yards were generated with. A seed gives the same numbers on every machine,
+/// forever.
 class Dice {
 public:
     explicit Dice(const std::string& seed);
@@ -17,7 +18,7 @@ public:
     double Share();
     /// 0 ... count - 1.
     int Below(int count);
-    /// Both ends are possible.
+    /// Returns a number from `from` to `to`, both included.
     int Between(int from, int to) { return from + Below(to - from + 1); }
 
     template <class T>
@@ -28,7 +29,7 @@ public:
     void Shuffle(std::vector<T>& all) {
         for (size_t i = all.size(); i-- > 1;) std::swap(all[i], all[size_t(Below(int(i) + 1))]);
     }
-    /// Some of them, none twice.
+    /// Returns `count` of the elements, each at most once.
     template <class T>
     std::vector<T> Draw(std::vector<T> from, int count) {
         std::vector<T> drawn;

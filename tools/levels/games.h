@@ -8,8 +8,8 @@ namespace levels {
 
 using Words = std::vector<std::string>;
 
-/// What can be done with the levels of a game. A command gets the words behind it and says what the program ends with:
-/// 0 when all is well. Each game has "check", which proves all its levels.
+/// The commands for the levels of a game. A command receives the arguments after its name and returns the exit code, 0
+/// for success. Each game has "check", which proves all its levels.
 struct Game {
     std::string usage;
     std::map<std::string, std::function<int(const Words&)>> commands;

@@ -9,7 +9,8 @@
 
 namespace levels {
 
-/// work(0) ... work(count - 1), on as many processors as others can spare. What one of them throws ends it.
+/// Runs work(0) ... work(count - 1) on up to six threads with low priority. An exception ends one thread and is
+/// rethrown when all have finished.
 template <class Work>
 void ForEachInParallel(int count, Work work) {
     std::atomic<int> next = 0;

@@ -25,13 +25,13 @@ using engine::PackedPicture;
 using engine::Pixels;
 
 namespace {
-// Around each picture its edge goes on, so that it meets its neighbour or the side of the screen without a gap. Places
-// are whole multiples, so that copies of a texture at half and quarter size don't mix neighbours.
+// The edge of each image is repeated around it, so that it meets its neighbour or the side of the screen without a gap.
+// Places are multiples of `grid`, so that copies of a texture at half and quarter size don't mix neighbours.
 constexpr int border = 4;
 constexpr int grid = 4;
 constexpr int widest = 2048, highest = 2044;
-constexpr int longest = 8192;       ///< side of a picture
-constexpr int aloneFrom = 400'000;  ///< pixels
+constexpr int longest = 8192;       ///< longest side of an image
+constexpr int aloneFrom = 400'000;  ///< pixels; an image this large is not packed with others
 constexpr int halvedFrom = 40'000;
 
 std::vector<float> ReadNumbers(std::string_view text) {
@@ -41,7 +41,7 @@ std::vector<float> ReadNumbers(std::string_view text) {
     return numbers;
 }
 
-/// References inside a drawing that lead nowhere: the shape would silently lose its colour.
+/// Throws if a reference inside a drawing leads nowhere, because the shape would silently lose its colour.
 void CheckReferences(const Source& source, pugi::xml_document& document) {
     struct Walker : pugi::xml_tree_walker {
         std::set<std::string> ids;
@@ -65,13 +65,14 @@ void CheckReferences(const Source& source, pugi::xml_document& document) {
 
 int RoundUp(int value) { return (value + grid - 1) / grid * grid; }
 
-/// Drivers without a graphics card write each program once more for textures whose sides are powers of two.
+/// Drivers without a graphics card compile each shader program a second time for textures whose sides are powers of
+/// two.
 bool IsPower(int side) { return std::has_single_bit(unsigned(side)); }
 
-/// Lets each picture drop to the place where it comes to lie highest. None when they don't fit.
+/// Places each image as high on the page as possible. Returns nullopt if they don't fit.
 std::optional<PackedPage> Fill(const std::vector<const Picture*>& pictures, int width) {
     PackedPage page{"", width, 0, {}, {}};
-    std::vector<int> filled(size_t(width / grid));  ///< down to here, for each column of the grid
+    std::vector<int> filled(size_t(width / grid));  ///< height in use, for each column of the grid
     for (const Picture* picture : pictures) {
         const int columns = RoundUp(picture->width + 2 * border) / grid;
         const int height = RoundUp(picture->height + 2 * border);
@@ -99,7 +100,7 @@ std::optional<PackedPage> Smallest(const std::vector<const Picture*>& pictures) 
     return best;
 }
 
-/// Puts a picture in its place and continues its edges as far as there is room.
+/// Copies an image to its place and repeats its edges around it as far as there is room.
 void Place(const Pixels& picture, const PackedPicture& place, Pixels& page) {
     for (int y = std::max(0, place.y - border); y < std::min(page.height, place.y + place.height + border); ++y) {
         const int from = std::clamp(y - place.y, 0, place.height - 1);
@@ -154,7 +155,7 @@ Pixels Render(const Picture& picture) {
     return pixels;
 }
 
-/// Only its first bytes are needed, which say how large it is.
+/// Reads only the first bytes, which contain the size.
 Picture ReadPngPicture(const Source& source) {
     const std::string_view text = source.text;
     if (text.size() < 24 || !text.starts_with("\x89PNG") || text.substr(12, 4) != "IHDR")

@@ -7,19 +7,19 @@
 
 namespace packer {
 
-/// A drawing with what its root element says, or a finished picture.
+/// An image to pack: a drawing with the attributes of its root element, or a finished PNG.
 struct Picture {
     const Source* source;
     std::string name;
     int width, height;  ///< in texels
     std::vector<float> slices;
-    int detail = 1;  ///< texels for a unit: more for what is also shown larger than it is
+    int detail = 1;  ///< texels per unit; more for images that are also shown enlarged
 };
 
-/// Looks at it without rendering it.
+/// Reads the size and attributes of an image without rendering it.
 Picture ReadPicture(const Source& source);
 
-/// Pictures that are seen together.
+/// Images that are shown together.
 struct Group {
     std::string name;
     std::vector<const Picture*> pictures;
@@ -27,16 +27,17 @@ struct Group {
     int64_t Recipe(int64_t before) const;
 };
 
-/// A folder is a group; very large pictures stand alone.
+/// Makes each folder a group. Very large images get a group of their own.
 std::vector<Group> DivideByUse(const std::vector<Picture>& pictures);
 
-/// Places a group on as few textures as hold it.
+/// Places the images of a group on as few textures as possible.
 std::vector<engine::PackedPage> Arrange(const Group& group);
 
-/// Renders a picture into its place on the page. Others may be drawn there at the same time.
+/// Renders an image into its place on the page. Other threads may draw on the same page.
 void Draw(const Picture& picture, const engine::PackedPicture& place, engine::Pixels& page);
 
-/// At half its width and height, each texel the mean of four. Empty for pages so small that this gains little.
+/// Returns the page at half its width and height, each texel the average of four. Empty for pages so small that this
+/// saves little.
 engine::Pixels Halve(const engine::Pixels& page);
 
 }  // namespace packer

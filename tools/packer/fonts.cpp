@@ -11,7 +11,7 @@
 namespace packer {
 
 namespace {
-/// Every installed font by its file name.
+/// Returns the paths of all installed fonts by file name.
 std::map<std::string, std::string> InstalledFonts() {
     const std::unique_ptr<FcConfig, decltype(&FcConfigDestroy)> machine(FcInitLoadConfigAndFonts(), &FcConfigDestroy);
     const std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)> all(FcPatternCreate(), &FcPatternDestroy);

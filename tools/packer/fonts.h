@@ -6,7 +6,7 @@
 
 namespace packer {
 
-/// Where the fonts of the families are installed, in their order.
+/// Returns the paths of the installed fonts that the families use, in their order.
 std::vector<std::string> FindFonts(const Source& families);
 
 }  // namespace packer

@@ -11,14 +11,14 @@ using engine::Vec3;
 namespace {
 using Points = std::span<const Vec3>;
 
-/// How far a point lies before the face.
+/// Returns how far a point lies in front of the face.
 float Outside(Points points, const ModelTriangle& face, Vec3 point) {
     const Vec3 corner = points[face[0]];
     const Vec3 across = glm::cross(points[face[1]] - corner, points[face[2]] - corner);
     return glm::dot(across, point - corner) / std::max(glm::length(across), 1e-9f);
 }
 
-/// A triangle with both of its sides, as large as is found quickly.
+/// Returns both sides of a triangle that is as large as can be found quickly.
 std::vector<ModelTriangle> Begin(Points points) {
     const auto farthest = [&](const auto& distance) {
         return size_t(std::ranges::max_element(points, {}, distance) - points.begin());
@@ -30,7 +30,7 @@ std::vector<ModelTriangle> Begin(Points points) {
     return {{a, b, c}, {a, c, b}};
 }
 
-/// Whatever is seen from the point gives way to faces that end in it.
+/// Replaces the faces that are visible from the point with faces that end in it.
 void Reach(Points points, std::vector<ModelTriangle>& faces, size_t point) {
     std::set<std::pair<size_t, size_t>> border;
     std::erase_if(faces, [&](const ModelTriangle& face) {

@@ -7,8 +7,8 @@
 
 namespace packer {
 
-/// A plain body without hollows around these points. Some may stand out, no further than that. Empty when they lie in
-/// one plane.
+/// Returns a simplified convex hull with at most 60 corners. Points that lie outside by no more than `mostOutside` are
+/// ignored. Empty if all points lie in one plane.
 std::vector<engine::ModelTriangle> Hull(std::span<const engine::Vec3> points, float mostOutside);
 
 }  // namespace packer

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-/// Packs the content folder for the game. A full pack takes seconds; a repeat makes only what has changed.
+/// Packs the content folder for a game. A full pack takes seconds; after that only changes are packed.
 int main(int count, char** arguments) {
     if (count != 5) {
         fmt::print(stderr, "packer <content folder> <game, or common> <pack file> <folder that keeps the sounds>\n");

@@ -21,7 +21,7 @@ using engine::ModelSurface;
 using engine::Vec3;
 
 namespace {
-/// A glTF file that holds all of its data. Only what models here are made of is read.
+/// A glTF file that contains all of its data. Supports only what the game's models use.
 class Glb {
 public:
     explicit Glb(const Source& source) : source(source) {
@@ -38,7 +38,7 @@ public:
         if (!isTrue) throw Fault(source, 1, otherwise);
     }
 
-    /// The numbers of an accessor, `width` for each corner. Whole numbers that stand for shares become these.
+    /// Returns the numbers of an accessor, `width` for each corner. Normalised integers are converted to fractions.
     std::vector<float> Numbers(size_t accessor, size_t width) const {
         const Json& list = file.at("accessors").at(accessor);
         const Json& view = file.at("bufferViews").at(list.at("bufferView").get<size_t>());
@@ -46,7 +46,7 @@ public:
         const size_t size = type == 5121 ? 1 : type == 5123 ? 2 : 4, count = list.at("count");
         const size_t step = view.value("byteStride", width * size);
         const size_t start = view.value("byteOffset", size_t(0)) + list.value("byteOffset", size_t(0));
-        const bool isWithin = std::max({start, step, count}) <= data.size();  // or the sum could be past all numbers
+        const bool isWithin = std::max({start, step, count}) <= data.size();  // otherwise the sum could overflow
         Require(count == 0 || (isWithin && start + (count - 1) * step + width * size <= data.size()), "is cut off");
         const float whole = !list.value("normalized", false) ? 1 : type == 5121 ? 255 : 65535;
         std::vector<float> numbers;
@@ -80,7 +80,7 @@ private:
     std::string_view data;
 };
 
-// The files are right-handed with z towards the viewer, the game's world has it the other way round.
+// glTF files are right-handed with z towards the viewer. In the game's world z points the other way.
 
 std::vector<float> Three(const Json& node, const char* name, float otherwise) {
     if (!node.contains(name)) return std::vector<float>(3, otherwise);
@@ -132,7 +132,7 @@ void AddTriangles(const Glb& glb, const Json& triangles, ModelFile& model) {
     model.Add(SurfaceOf(glb, triangles), corners, all);
 }
 
-/// Around parts with so many triangles that their shadow is worth a plainer one.
+/// Adds a simpler body to parts with many triangles, which is enough for their shadow.
 void AddBody(ModelFile& model) {
     constexpr int least = 400;
     std::vector<Vec3> points;
@@ -150,7 +150,7 @@ void AddBody(ModelFile& model) {
     model.Add(ModelSurface::Body, corners, faces);
 }
 
-/// With all that hangs on it: the game builds parents first.
+/// Adds a part and then its children, because the game builds parents first.
 void AddPart(const Glb& glb, size_t number, int parent, ModelFile& model) {
     const Json& node = glb.file.at("nodes").at(number);
     glb.Require(model.parts.size() < glb.file.at("nodes").size(), "hangs a part on itself");

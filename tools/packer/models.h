@@ -5,7 +5,7 @@
 
 namespace packer {
 
-/// A model from its .glb file, in the form that engine/models/model.h reads.
+/// Converts a .glb file to the format that engine/models/model.h reads.
 std::string PackModel(const Source& source);
 
 }  // namespace packer

@@ -7,8 +7,8 @@ target_link_libraries(packing PUBLIC engine PkgConfig::ART)
 add_executable(packer ${folder}/main.cpp)
 target_link_libraries(packer PRIVATE packing)
 
-# Everything in content/ as the game reads it, once for all builds. A repeat finds out by itself what has changed.
-# Each game has a pack with what all games share in it, which is made first.
+# Packs content/ for the game, once for all builds. The packer finds out by itself what has changed.
+# The pack of each game includes the shared content, which is packed first.
 add_custom_target(content ALL)
 foreach(game common ${GAMES})
     add_custom_target(${game}_content COMMENT "Packing ${game}" VERBATIM COMMAND ${KEEP_MEMORY} $<TARGET_FILE:packer>

@@ -24,18 +24,18 @@ using engine::PackedPage;
 using engine::ToLower;
 
 namespace {
-/// Raise it when the same sources are packed differently from now on.
+/// Raise this number when the same sources are packed differently than before.
 constexpr int64_t way = 6;
 
 bool IsTemplate(const Source& source) { return source.Ending() == ".xml" && !source.path.starts_with("fonts/"); }
 
-/// Programs, guides and what tables, models and pictures are made from stay behind.
+/// Leaves out programs, guides, and the files from which tables, models and images are made.
 bool IsPacked(const Source& source) {
     static const std::set<std::string> packed{".json", ".xml", ".glsl", ".glb", ".png"};
     return packed.contains(source.Ending()) && !source.IsPicture() && !source.IsList();
 }
 
-/// None when it is damaged: that must not be taken over.
+/// Returns nullptr if the pack is damaged, because damaged data must not be reused.
 std::unique_ptr<engine::Pack> OpenWhole(const std::string& file) {
     std::string reason;
     std::unique_ptr<engine::Pack> pack = engine::Pack::Open(file, reason);
@@ -61,7 +61,7 @@ bool Packing::Run() {
 
     earlier = OpenWhole(packFile);
     const bool isFirst = !earlier;
-    // What all games share has been packed before them.
+    // The shared content has been packed before the games, so their first pack can reuse it.
     if (isFirst) earlier = OpenWhole(std::filesystem::path(packFile).replace_filename("common.pack"));
     sources = ReadRooms(contentFolder, game);
     faults.Try([&] { MakeNewSounds(); });
@@ -190,7 +190,7 @@ void Packing::PackFonts() {
 int64_t Packing::SoundRecipe() const {
     const Source *recipes = Find("sound/synth"), *list = Find("sound/sounds.json");
     if (!recipes || !list) return 0;
-    const Source* materials = Find("sound/materials.py");  // what the recipes of all games are played on
+    const Source* materials = Find("sound/materials.py");  // shared by the sound recipes of all games
     return recipes->Recipe(materials ? materials->Recipe(way) : way);
 }
 
@@ -199,7 +199,7 @@ void Packing::MakeNewSounds() {
     const auto isPacked = [&](const PackedFile& file) { return file.block.recipe == recipe; };
     if (recipe == 0 || (earlier && std::ranges::any_of(earlier->Index().files, isPacked))) return;
     MakeSounds(contentFolder + "/" + Find("sound/synth")->room, soundFolder);
-    sources = ReadRooms(contentFolder, game);  // with them their list is written anew
+    sources = ReadRooms(contentFolder, game);  // making sounds also writes a new list of them
 }
 
 void Packing::PackSounds() {

@@ -12,22 +12,22 @@
 
 namespace packer {
 
-/// Makes one pack of what a game finds in the content folder. What the earlier pack has made of the same sources is
-/// taken over.
+/// Packs what a game finds in the content folder into one file. Reuses whatever the earlier pack made from the same
+/// sources.
 class Packing {
 public:
-    /// For one game, or for `common`.
+    /// `game` is one of the games, or `common`.
     Packing(std::string contentFolder, std::string game, std::string packFile, std::string soundFolder);
 
-    /// False when something is wrong: then the earlier pack stays.
+    /// Returns false if something is wrong. The earlier pack is kept then.
     bool Run();
 
     const std::vector<std::string>& Faults() const { return faults.All(); }
-    /// How much was made anew.
+    /// How much had to be packed, because the earlier pack didn't have it.
     int freshFiles = 0, freshPictures = 0;
 
 private:
-    /// 0 when the content has no sounds.
+    /// Returns 0 if the content has no sounds.
     int64_t SoundRecipe() const;
     void MakeNewSounds();
     void ReadPictures();
@@ -38,10 +38,10 @@ private:
     void PackFonts();
     void PackSounds();
     void PackArt();
-    /// False when the earlier pack has none that were made like this.
+    /// Reuses the pages of the earlier pack that have this recipe. Returns false if there are none.
     bool TakePages(int64_t recipe);
     void PackFile(const std::string& name, int64_t recipe, const std::function<std::string()>& make);
-    /// Null when the earlier pack has none that was made like this.
+    /// Returns the file with this name and recipe in the earlier pack, or nullptr.
     const engine::PackedFile* FindEarlier(const std::string& name, int64_t recipe) const;
     const Source* Find(std::string_view path) const;
 

@@ -17,7 +17,7 @@ namespace packer {
 namespace {
 constexpr double musicQuality = 0.4;
 
-/// A file that the encoder writes into memory.
+/// A file in memory that the encoder writes.
 struct Memory {
     std::string bytes;
     size_t at = 0;

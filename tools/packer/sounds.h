@@ -5,10 +5,10 @@
 
 namespace packer {
 
-/// Lets the synthesiser of the content folder make what its recipes ask for; what hasn't changed stays as it is.
+/// Runs the synthesiser of the content folder, which makes the sounds that have changed.
 void MakeSounds(const std::string& contentFolder, const std::string& into);
 
-/// A sound as it is packed: music as Ogg Vorbis, all else as it was made.
+/// Returns a sound as it is packed: music as Ogg Vorbis, everything else unchanged.
 std::string ReadSound(const std::string& file, bool isMusic);
 
 }  // namespace packer

@@ -49,7 +49,7 @@ std::vector<Source> ReadFolder(const fs::path& folder, const std::string& room) 
     return sources;
 }
 
-/// By which it is asked for.
+/// Returns the name by which a file is requested.
 std::string KeyOf(const Source& source) {
     if (source.IsPicture()) return engine::ToLower("art/" + source.Bare());
     return engine::ToLower(source.Ending() == ".xml" ? source.TemplateName() : source.path);

@@ -11,45 +11,45 @@
 
 namespace packer {
 
-/// A file as it was written.
+/// A file of the content folder.
 struct Source {
-    std::string path;  ///< inside its room
+    std::string path;  ///< relative to its room
     std::string text;
-    std::string room;  ///< `common` or that of a game
+    std::string room;  ///< `common` or the folder of a game
 
     std::string Name() const;    ///< the path without the ending
     std::string Bare() const;    ///< the file name without the ending
-    std::string Ending() const;  ///< with its point
+    std::string Ending() const;  ///< with its dot
     std::string Folder() const;
     std::string Place() const { return room + "/" + path; }
-    /// By which others ask for a template: the bare name. Those of a second layout have the names of the first and go
-    /// by their paths.
+    /// The name by which a template is requested: its bare name, or its path for templates of a second layout, because
+    /// those have the same bare names as the first.
     std::string TemplateName() const;
     bool IsPicture() const { return path.starts_with("art/") && (Ending() == ".svg" || Ending() == ".png"); }
-    /// Words and names of pictures: each room adds its own.
+    /// Whether the file is a list of texts or image names. Each room adds its own lists to the shared ones.
     bool IsList() const { return Folder() == "texts" || path == "sprites.json"; }
 
     int LineAt(size_t place) const;
-    /// Of the first place where these words stand; 1 when they don't.
+    /// Returns the line where these words first appear, or 1 if they don't.
     int LineOf(std::string_view words) const;
     int64_t Recipe(int64_t before = 0) const;
 };
 
-/// What is wrong with a file of the content, as "file:line: reason". Nothing is packed then.
+/// An error in a content file, as "file:line: reason". Nothing is packed then.
 class Fault : public std::runtime_error {
 public:
     Fault(std::string_view file, int line, std::string_view reason);
     Fault(const Source& source, int line, std::string_view reason) : Fault(source.Place(), line, reason) {}
 };
 
-/// All that a game finds, in order of the paths: its own room laid over what all games share. What both have under one
-/// name is the game's.
+/// Returns all files that a game finds, sorted by path: its own and the shared ones. If both have a file of the same
+/// name, only the game's own is returned.
 std::vector<Source> ReadRooms(const std::string& contentFolder, const std::string& game);
 
-/// JSON without doubled keys, which a reader would drop without a word.
+/// Parses JSON. Throws if a key appears twice, which other readers ignore silently.
 engine::Json ReadJson(const Source& source);
 
-/// Collects what is wrong, so that one run names it all.
+/// Collects all errors, so that one run reports every one of them.
 class Faults {
 public:
     template <class Work>

@@ -14,7 +14,7 @@ using engine::Json;
 
 namespace {
 struct Column {
-    std::string_view name, file;  ///< no file: a language that has a column but no texts yet
+    std::string_view name, file;  ///< `file` is empty for a language that has a column but no texts yet
 };
 constexpr Column columns[] = {{"zh_cn", "zh-cn"}, {"zh_tw", "zh-tw"}, {"en", "en"}, {"ja", "ja"},    {"ko", "ko"},
                               {"ru", "ru"},       {"sp", "es"},       {"fr", "fr"}, {"po", "pt-br"}, {"ge", "de"},

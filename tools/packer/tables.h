@@ -8,13 +8,14 @@
 
 namespace packer {
 
-/// The texts by language. Where one isn't translated yet the English words stand in; content/check names it.
+/// Returns the texts by language. Missing translations are replaced by the English texts, and content/check reports
+/// them.
 std::map<std::string, engine::Json> ReadLanguages(const std::vector<const Source*>& sources);
 
-/// The languages as one table with a column each, as the game reads them. Every language has every text.
+/// Returns the languages as one table with a column each, as the game reads them. Every language has every text.
 std::string LanguageTable(const std::vector<const Source*>& languages);
 
-/// The few texts that are needed before any table can be read.
+/// Returns the few texts that are needed before any table can be read.
 std::string FirstTexts(const std::vector<const Source*>& languages);
 
 /// A row of sound/sounds.json.
@@ -27,7 +28,7 @@ DESCRIBE(SoundRow, id, game, file, kind, volume)
 
 std::vector<SoundRow> ReadSounds(const Source& list);
 
-/// Which number plays which sound: one table for each game.
+/// Returns a table for each game that says which number plays which sound.
 std::map<std::string, std::string> SoundTables(const std::vector<SoundRow>& sounds);
 
 }  // namespace packer

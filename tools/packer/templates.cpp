@@ -31,7 +31,7 @@ void Templates::Add(const Source& source) {
                         fmt::format("style \"{}\" of {} stands twice", style.attribute("name").value(), style.name()));
 }
 
-/// The style or the included template from which an element starts.
+/// Returns the style or the included template from which an element starts.
 pugi::xml_node Templates::ModelOf(const pugi::xml_node& element) const {
     if (element.name() == std::string_view("Include")) {
         const auto file = files.find(ToLower(element.attribute("template").value()));
@@ -47,8 +47,8 @@ const Source& Templates::SourceOf(const pugi::xml_node& node) const {
     return *file->second.source;
 }
 
-/// The $variables of a style or an included template that end up as the name of a picture. Whoever uses it fills them
-/// with attributes of the same name.
+/// Returns the $variables of a style or an included template that are used as the name of an image. Elements that use
+/// it set them with attributes of the same name.
 const Templates::Names& Templates::VariablesOf(const pugi::xml_node& model) {
     const auto [known, isNew] = variablesOf.emplace(model, Names());
     if (!isNew || !model) return known->second;
@@ -84,7 +84,7 @@ void Templates::Collect(const pugi::xml_node& element, const Source& source, con
 
 std::set<std::string> Templates::PicturesOf(const std::string& name) {
     const auto file = files.find(ToLower(name));
-    if (file == files.end()) return {};  // it could not be read, which has been said
+    if (file == files.end()) return {};  // the file could not be read, which has been reported
     const pugi::xml_node root = file->second.document->document_element();
     Names shown;
     std::set<pugi::xml_node, ByAddress> seen;

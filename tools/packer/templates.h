@@ -10,16 +10,16 @@
 
 namespace packer {
 
-/// Screen templates as far as packing needs them: which pictures each of them shows.
+/// Finds out which images each screen template shows.
 class Templates {
 public:
-    /// Every picture by its bare name.
+    /// `pictures` has the bare names of all images.
     explicit Templates(std::set<std::string, std::less<>> pictures) : pictures(std::move(pictures)) {}
 
-    /// Templates and the styles, each once. Known by the names that others use.
+    /// Adds a template or the styles. Throws if there already is one of that name.
     void Add(const Source& source);
 
-    /// What a template shows, with all that it includes and whose style it uses.
+    /// Returns the images that a template shows, including those of its styles and included templates.
     std::set<std::string> PicturesOf(const std::string& name);
 
 private:

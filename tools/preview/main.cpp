@@ -1,4 +1,4 @@
-// Draws a screen template to a picture, as the game draws it, without starting the game.
+// Draws a screen template as the game does and saves it as an image, without starting the game.
 #include "common/widgets/activie_ctrl.h"
 #include "common/widgets/ui_video_btn.h"
 #include "engine/application/application.h"
@@ -31,7 +31,7 @@ constexpr const char* usage =
     "its line, and ends it with 1.\n";
 constexpr Vec2 designSize{1080, 1920};
 constexpr float roomAround = 40;
-constexpr int mostFrames = 100;  ///< letters are drawn beside the running frames
+constexpr int mostFrames = 100;  ///< glyphs are drawn on other threads while frames pass
 
 struct Order {
     std::string name;  ///< empty: all templates
@@ -72,7 +72,7 @@ std::optional<Order> ReadOrder(std::span<char*> words) {
     return order;
 }
 
-/// Takes over what has been saved in content/ since the last build.
+/// Packs what has changed in content/ since the last build.
 bool PackAnew(const Order& order) {
     const std::string build = Content::Instance().Folder(), source = build + "../content";
     if (!std::filesystem::exists(source)) return true;
@@ -85,7 +85,7 @@ bool PackAnew(const Order& order) {
     return true;
 }
 
-/// Of a language over the English ones.
+/// Returns the texts of a language. Missing ones are in English.
 Json ReadTexts(const std::string& language) {
     Json texts = Json::object();
     for (const std::string& each : {std::string("en"), language}) {
@@ -109,7 +109,7 @@ struct Language : Single<Language> {
     }
 };
 
-/// The background of a level, so that see-through templates are seen before something.
+/// Adds the background of a level, so that transparent templates have something behind them.
 void AddBackdrop(Canvas& canvas) {
     Image& image = Object::Create("Backdrop", &canvas.object).Add<Image>();
     const SpritePtr sprite = Content::Instance().GetSprite("bg-level");
@@ -118,7 +118,7 @@ void AddBackdrop(Canvas& canvas) {
     image.transform.SetSize(sprite->size * std::max(room.x, room.y));
 }
 
-/// The pixels that show an object, with some room around it.
+/// Returns the pixels that show an object, with some room around it.
 Pixels CutOut(const Pixels& picture, const Object& object, float pixelsPerUnit) {
     const Rect rect = object.transform.Rect();
     const Vec2 low = Canvas::ToScreen(object, rect.min), high = Canvas::ToScreen(object, rect.Max());
@@ -137,7 +137,7 @@ Pixels CutOut(const Pixels& picture, const Object& object, float pixelsPerUnit) 
     return cut;
 }
 
-/// The template as it looks once the game has shown all of it.
+/// Creates the template as it looks once the game has shown all of its parts.
 Object& Show(const std::string& name, Object& column) {
     Object& shown = Template::Get(name).Instantiate(&column, false);
     for (common::UIVideoBtn* button : shown.GetAll<common::UIVideoBtn>()) button->SetEnabled(false);
@@ -168,7 +168,7 @@ bool Draw(const std::string& name, const std::string& file, Object& column) {
 }
 
 int Draw(const Order& order) {
-    const TemporaryFolder data;  // others may draw at the same time
+    const TemporaryFolder data;  // several previews may run at the same time
     const Session session;
     if (!PackAnew(order)) return 1;
     Application& application = Application::Instance();

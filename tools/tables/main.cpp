@@ -25,7 +25,7 @@ void Complain(std::string_view table, std::string_view row, std::string_view fau
     ++faults;
 }
 
-/// Null, with a line, when it is missing or damaged.
+/// Returns null and prints an error if the table is missing or damaged.
 Json Read(std::string_view table) {
     std::string reason = "is missing";
     auto text = Files::Read(fmt::format("{}{}.json", folder, table));
@@ -69,6 +69,6 @@ int Check() {
 }  // namespace
 }  // namespace tables
 
-/// Names every column of content/watersort/tables that the game would misread. What the values have to be is proven by
+/// Reports every column of content/watersort/tables that the game would misread. The values are checked by
 /// content/watersort/tables/check.
 int main() { return tables::Check(); }

@@ -10,7 +10,7 @@
 
 namespace tools {
 
-/// Everything that the templates of a game may name.
+/// Registers everything that the templates of a game may use.
 inline void RegisterKindsOf(std::string_view game) {
     framework::RegisterFrameworkKinds();
     engine::ComponentKinds::Register<sdk::IDFAMono>();

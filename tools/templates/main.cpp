@@ -23,7 +23,7 @@ std::string game = "watersort";
 
 void RegisterKinds() { tools::RegisterKindsOf(game); }
 
-/// The words of all languages, by the name of their file.
+/// Returns the texts of all languages, by the name of their file.
 std::map<std::string, Json> ReadTexts() {
     std::map<std::string, Json> texts;
     for (const std::string& file : Content::Instance().NamesBelow("texts"))
@@ -61,9 +61,9 @@ void Check(const std::string& name, Object& screen, const std::map<std::string, 
 
 }  // namespace
 
-/// Builds every template as the game does, with its samples, and tries the words of every language in it: those that it
-/// names by key, and those of which it has an English example because code puts them there. Each fault is a line.
-/// `templates sorting` does so for another game.
+/// Builds every template as the game does, with its samples, and checks that the texts of every language fit: those
+/// that the template names by key, and those set by code, for which the template has an English example. Prints a line
+/// for each error. `templates sorting` checks another game.
 int main(int count, char** words) {
     if (count > 1) game = words[1];
     const Driver driver({.start = RegisterKinds, .width = 1080, .height = 1920});

@@ -12,10 +12,11 @@ namespace tools {
 namespace {
 struct Match {
     std::vector<std::string> values;
-    size_t letters = 0;  ///< that both have
+    size_t letters = 0;  ///< number of letters that both have
 };
 
-/// As in "04h 05m", the short times that all languages share; what a sentence counts has no zero before it.
+/// Whether a number has a leading zero, as in the short times that all languages share ("04h 05m"). Numbers in
+/// sentences don't have one.
 bool IsPadded(std::string_view value) {
     return value.size() > 1 && value[0] == '0' && value.find_first_not_of("0123456789") == std::string_view::npos;
 }
@@ -48,7 +49,7 @@ struct Spoken {
     std::vector<std::string> values;
 };
 
-/// The text that fits the whole example best.
+/// Returns the text that fits the whole example best.
 std::optional<Spoken> FindWhole(const engine::Json& english, std::string_view example) {
     std::optional<Spoken> best;
     size_t letters = 0;
@@ -63,7 +64,7 @@ std::optional<Spoken> FindWhole(const engine::Json& english, std::string_view ex
 
 bool IsLetter(char each) { return std::isalnum(uint8_t(each)) != 0; }
 
-/// Words that stand in the example, and not within a longer one.
+/// Whether the example contains these words, not just as a part of longer ones.
 bool StandsIn(std::string_view words, std::string_view example) {
     const size_t place = example.find(words), end = place + words.size();
     if (place == std::string_view::npos || std::ranges::none_of(words, IsLetter)) return false;
@@ -71,7 +72,7 @@ bool StandsIn(std::string_view words, std::string_view example) {
     return begins && (end == example.size() || !IsLetter(example[end]) || !IsLetter(words.back()));
 }
 
-/// The longest text that is a part of it.
+/// Returns the key of the longest text that the example contains.
 std::optional<std::string> FindPart(const engine::Json& english, std::string_view example) {
     std::optional<std::string> best;
     size_t length = 0;

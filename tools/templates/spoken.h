@@ -8,10 +8,9 @@ namespace tools {
 
 std::string WordsOf(const engine::Json& texts, std::string_view key);
 
-/// Where code will put words, a template has an example in English. This is how another language says it: "Levels to
-/// win: 20" is the text "Levels to win: {0}" with 20, and "— Lotus pond —" has one in it. Numbers, names and short
-/// times
-/// ("60m 00s") stay.
+/// Translates the English example that a template has where code sets the text. "Levels to win: 20" is the text "Levels
+/// to win: {0}" with 20, and "— Lotus pond —" contains a text. Numbers, names and short times ("60m 00s") stay
+/// unchanged.
 std::string Translate(std::string_view example, const engine::Json& english, const engine::Json& texts);
 
 }  // namespace tools

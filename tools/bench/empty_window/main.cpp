@@ -4,7 +4,7 @@
 #include <GLES3/gl3.h>
 #include <fmt/format.h>
 
-/// Prints what a program holds that has a window and draws nothing: nearly all of it is the graphics driver.
+/// Prints the memory used by a program with an empty window. Nearly all of it belongs to the graphics driver.
 int main() {
     engine::Window window;
     if (!window.Open("empty", 540, 960, true)) return 1;

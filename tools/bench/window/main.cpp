@@ -21,8 +21,8 @@
 #include <string>
 #include <thread>
 
-// Shows the games in a real window and prints what they cost while nobody plays. `window FOLDER` goes on with the
-// player whose files lie there; he has to be at home when the game starts.
+// Shows the games in a real window and prints what they cost while nobody plays. `window FOLDER` continues with the
+// save files in that folder; with them the game has to start at home.
 
 namespace {
 
@@ -37,7 +37,7 @@ void Print(std::string_view name, double value, std::string_view unit) {
     std::fflush(stdout);
 }
 
-/// What greets the player is closed first.
+/// Prints the processor load while nothing happens, after closing the screens that greet the player.
 Task<> PrintRest(std::string name, framework::EUINode uppermost = framework::EUINode::UIMessage) {
     co_await RealSeconds(settled);
     for (framework::BaseUI* screen : UIModule::UIList())
@@ -48,7 +48,7 @@ Task<> PrintRest(std::string name, framework::EUINode uppermost = framework::EUI
     Print(name + " at rest", (ProcessorSeconds() - before) / measured, "of a core");
 }
 
-/// The dark comes and goes over everything.
+/// Fades the whole screen to black and back, and prints how many frames a second this reaches.
 Task<> PrintChanges() {
     TransitionAnima& dark = TransitionAnima::Instance();
     int pictures = 0;
@@ -63,7 +63,7 @@ Task<> PrintChanges() {
     if (dark.IsHidden()) dark.Show();
 }
 
-/// How often any thread but this one has woken up.
+/// Returns how often all threads except this one have woken up.
 int64_t WakeUps() {
     int64_t all = 0;
     for (const auto& thread : std::filesystem::directory_iterator("/proc/self/task")) {
@@ -75,7 +75,7 @@ int64_t WakeUps() {
     return all;
 }
 
-/// Without the focus no task goes on, so somebody else looks at the clock.
+/// Runs on a thread of its own, because tasks are suspended while the window has no focus.
 void PrintSleep() {
     const auto wait = [](double seconds) { std::this_thread::sleep_for(std::chrono::duration<double>(seconds)); };
     wait(settled);
@@ -87,7 +87,7 @@ void PrintSleep() {
 
 Task<> Tour(std::thread& observer) {
     co_await Until([] { return UIModule::GetUI("HomeMenuUI") && !UIModule::GetUI("LoadingUI"); });
-    co_await EndOfFrame();  // it is in the window
+    co_await EndOfFrame();  // by then the frame is visible in the window
     Print("first picture at home", SecondsSinceStart(), "s");
     co_await PrintRest("home", framework::EUINode::UIWindow);
     co_await PrintChanges();

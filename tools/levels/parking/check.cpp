@@ -14,7 +14,7 @@ namespace levels::courtyard {
 
 namespace {
 
-/// The same for yards that are alike, or each other's mirror.
+/// A key that is the same for yards with the same layout or a mirrored one.
 using Shape = std::vector<std::tuple<int, int, int, bool>>;
 Shape ShapeOf(const YardPlan& plan) {
     Shape cars{{plan.width, plan.height, 0, false}}, mirrored = cars;

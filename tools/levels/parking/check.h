@@ -3,7 +3,7 @@
 
 namespace levels::courtyard {
 
-/// Every rule that the yards break, or a place where they are not as planned.
+/// Returns every rule that the yards break, and every difference from their plan.
 std::vector<std::string> Check(const std::vector<Wish>& wishes);
 
 }  // namespace levels::courtyard

@@ -31,7 +31,7 @@ constexpr std::string_view usage =
 )";
 
 int FillYards(const Words& words) {
-    constexpr int seed = 1;  ///< another one gives other yards
+    constexpr int seed = 1;  ///< another seed gives other yards
     const std::vector<Wish> plan = ReadPlan();
     std::vector<Wish> wishes = words.empty() ? plan : std::vector<Wish>();
     for (const std::string& level : words) {

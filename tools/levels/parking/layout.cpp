@@ -42,7 +42,7 @@ bool Layout::AddWalk(bool goesAcross, int at) {
 
 void Layout::CloseEdge(int how, Dice& dice) {
     const int width = walls.Width(), height = walls.Height();
-    /// From one place of a side to another; the far side is the left or the upper one.
+    /// Closes a part of one side. The far side is the left or the upper one.
     const auto close = [&](bool isUpright, bool isFar, int from, int to) {
         std::vector<Cell> cells;
         for (int at = from; at < to; ++at)
@@ -73,7 +73,7 @@ void Layout::Park(const std::array<int, 3>& lengths, double gaps, Pattern patter
     struct Shape {
         int length;
         bool liesAcross;
-        double turn;  ///< which of them is tried first
+        double turn;  ///< the highest is tried first
     };
     for (int y = 0; y < walls.Height(); ++y)
         for (int x = 0; x < walls.Width(); ++x) {

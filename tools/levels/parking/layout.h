@@ -8,7 +8,7 @@
 
 namespace levels::courtyard {
 
-/// Whether it could leave if it stood alone between the walls.
+/// Whether the car could leave if it were the only one between these walls.
 bool HasWayOut(Yard walls, const ParkedCar& car);
 
 /// A yard that is being laid out.
@@ -28,27 +28,28 @@ public:
 
     Layout(int width, int height) : walls(width, height), taken(width, height) {}
 
-    /// Where something stands already there is no wall.
+    /// Turns those of the cells that are still free into walls, and adds them to `kind`: `edge` or `stones`.
     void AddWalls(const std::vector<Cell>& cells, std::vector<Cell>& kind);
-    /// False when it doesn't fit.
+    /// Returns false if the thing doesn't fit.
     bool AddThing(int size, Cell at);
-    /// From edge to edge. False when something is in the way.
+    /// Adds a walk from edge to edge. Returns false if something is in the way.
     bool AddWalk(bool goesAcross, int at);
-    /// Closes parts of the edge: a car must leave by the other end of its lane.
+    /// Closes parts of the edge (see Wish::closed), so that cars must leave by the other end of their lane.
     void CloseEdge(int how, Dice& dice);
-    /// Puts cars side by side, row by row, where the walls leave them a way out; with a pattern each one with its
-    /// partner. `lengths`: how often cars of 3, 4 and 5 cells are tried. `where` is free where they may stand.
+    /// Parks cars side by side, row by row, wherever the walls leave them a way out, and with a pattern each together
+    /// with its partner. `lengths` are the weights of cars with 3, 4 and 5 cells, `gaps` is the share of cells that are
+    /// skipped, and cars may only stand where `where` is free.
     void Park(const std::array<int, 3>& lengths, double gaps, Pattern pattern, const Yard& where, Dice& dice);
-    /// Puts things of one cell between the cars, where they close no way out.
+    /// Adds things of one cell between the cars, where they block no way out.
     void AddPots(int count, Dice& dice);
 
-    /// Where another car stands in the pattern; on its own place when it has no partner.
+    /// Returns the partner of a car in the pattern, or the car itself if it has none.
     ParkedCar PartnerOf(const ParkedCar& car, Pattern pattern) const;
-    /// The walls alone.
+    /// The yard without its cars.
     const Yard& Walls() const { return walls; }
-    /// With the cars.
+    /// The yard with its cars.
     Yard Cells() const;
-    /// Share of the cells without walls on which cars stand.
+    /// Share of the cells without walls that is covered by cars.
     double Fullness() const;
 
     std::vector<Car> cars;
@@ -60,10 +61,10 @@ private:
     bool ParkCar(const ParkedCar& car, Pattern pattern, const Yard& where);
 
     Yard walls;
-    Yard taken;  ///< by walls, cars or walks
+    Yard taken;  ///< cells with walls, cars or walks
 };
 
-/// One try. None when something has no place.
+/// Makes one attempt. Returns nullopt if something doesn't fit.
 std::optional<Layout> LayOut(const Wish& wish, Dice& dice);
 
 }  // namespace levels::courtyard

@@ -16,7 +16,7 @@ namespace {
 
 struct Grade {
     int tries;
-    double place;  ///< among all that were found, from the easiest to the hardest
+    double place;  ///< position among all layouts found, from 0 for the easiest to 1 for the hardest
 };
 const std::map<std::string, Grade> grades = {
     {"light", {150, .15}}, {"steady", {300, .5}}, {"hard", {900, .95}}, {"very hard", {1800, 1}}};
@@ -28,7 +28,7 @@ struct Found {
 
 std::vector<Found> FindLayouts(const Wish& wish, Dice& dice) {
     const int tries = wish.makeRoom > 0 ? 60000 * wish.makeRoom : grades.at(wish.grade).tries;
-    constexpr size_t enough = 6;  ///< of those that are rare
+    constexpr size_t enough = 6;  ///< layouts in which cars have to make room, which are rare
     std::vector<Found> found;
     for (int i = 0; i < tries && (wish.makeRoom == 0 || found.size() < enough); ++i) {
         auto layout = LayOut(wish, dice);
@@ -41,7 +41,7 @@ std::vector<Found> FindLayouts(const Wish& wish, Dice& dice) {
     return found;
 }
 
-/// Of the fuller half the one that is as hard as it should be.
+/// Returns the layout of the planned difficulty among the fuller half.
 std::optional<Layout> Choose(std::vector<Found> found, const Wish& wish) {
     if (found.empty()) return std::nullopt;
     std::vector<double> fullness;
@@ -52,7 +52,8 @@ std::optional<Layout> Choose(std::vector<Found> found, const Wish& wish) {
     return std::move(found[size_t(double(found.size() - 1) * grades.at(wish.grade).place)].layout);
 }
 
-/// Most cars look the way they can leave when nobody else is there.
+/// Turns each car towards the end by which it could leave if it were alone. If both ends or none would do, chance
+/// decides.
 void Turn(Layout& layout, Dice& dice) {
     for (Layout::Car& car : layout.cars) {
         Yard yard = layout.Walls();

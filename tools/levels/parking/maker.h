@@ -3,7 +3,8 @@
 
 namespace levels::courtyard {
 
-/// The yard that answers the wish best, with its colours. The same seed gives the same yard. None when there is none.
+/// Returns the yard that fits the wish best, with its colours, or nullopt if there is none. The same seed gives the
+/// same yard.
 std::optional<Layout> Make(const Wish& wish, int seed);
 
 }  // namespace levels::courtyard

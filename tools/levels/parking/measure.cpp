@@ -19,7 +19,7 @@ constexpr std::string_view columns =
     "level,kind,width,height,cars,full %,swipes,make room,depth,search,careless swipes,careless gives up %,hint swipes,"
     "good 50,good 80,usual 50,usual 80,walker wait s";
 
-/// What the middle one of all people needs, and who is better than one of five.
+/// Returns the median and the 80th percentile of the swipes that players need.
 std::string SwipesOf(const Yard& yard, const Skill& skill, Dice& dice) {
     constexpr int plays = 200, patience = 400;
     std::vector<int> needed;
@@ -60,7 +60,7 @@ Measured MeasureYard(const Wish& wish) {
     return {wish, line, double(cars), search, double(ofCareless) / double(swipes.size())};
 }
 
-/// Cars, search and careless swipes in the middle of all yards of that kind.
+/// Returns the average cars, search and careless swipes of all yards of a kind in a range of levels.
 std::string Average(const std::vector<Measured>& yards, std::string_view kind, int first, int last) {
     double cars = 0, search = 0, careless = 0;
     int count = 0;

@@ -3,20 +3,20 @@
 
 namespace levels::courtyard {
 
-/// How a yard has turned out, and how people fare there.
+/// The measurements of a yard, and how well simulated players do there.
 struct Measured {
     Wish wish;
-    std::string line;  ///< of list.csv
+    std::string line;  ///< its line in list.csv
     double cars = 0;
-    double search = 0;    ///< cars one must look at before finding one that can leave
-    double careless = 0;  ///< swipes of a careless player for each that is needed
+    double search = 0;    ///< cars a player looks at before finding one that can leave
+    double careless = 0;  ///< swipes of a careless player per necessary swipe
 };
 std::vector<Measured> Measure(const std::vector<Wish>& wishes);
 
-/// The whole list.csv.
+/// Returns the whole content of list.csv.
 std::string ListOf(const std::vector<Measured>& yards);
 
-/// By kind of yard and stretch of the way, as a table for people to read.
+/// Prints the averages by kind of yard and range of levels, as a Markdown table.
 void PrintCurve(const std::vector<Measured>& yards);
 
 }  // namespace levels::courtyard

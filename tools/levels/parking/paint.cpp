@@ -6,7 +6,7 @@
 namespace levels::courtyard {
 
 namespace {
-constexpr int rare = 7;  ///< the last colour is for full yards alone
+constexpr int rare = 7;  ///< the last colour, meant for full yards
 
 std::vector<int> FirstColours(int count) {
     std::vector<int> colours(static_cast<size_t>(count));

@@ -3,13 +3,13 @@
 
 namespace levels::courtyard {
 
-/// The one that is taken least often, or any of those.
+/// Returns the colour that is taken least often. If there are several, chance decides.
 int LeastTaken(const std::vector<int>& colours, const std::vector<int>& taken, Dice& dice);
 
 /// Whether two cars touch, if only at a corner.
 bool AreNear(const ParkedCar& one, const ParkedCar& other);
 
-/// Neighbours differ; partners of a pattern are alike.
+/// Gives neighbours different colours, and the partners of a pattern the same one.
 void Paint(Layout& layout, Pattern pattern, Dice& dice);
 
 }  // namespace levels::courtyard

@@ -24,7 +24,7 @@ std::optional<Swipe> NextCareless(const Yard& yard, Dice& dice) {
     return AnyOf(SwipesWhere(yard, [](Yard::View view) { return view.room > 0 || view.end == Yard::Outside; }), dice);
 }
 
-/// He needs a second look to make room.
+/// Mistakes are four times as likely when no car can leave, because making room takes a second look.
 std::optional<Swipe> NextCareful(const Yard& yard, double slips, Dice& dice) {
     std::vector<Swipe> right;
     for (const int car : CarsIn(yard))

@@ -17,7 +17,7 @@ namespace levels::courtyard {
 namespace {
 
 using Lines = std::vector<std::string>;
-constexpr std::string_view letters = "TRYGVPOW";  ///< the colours of the cars, in their order
+constexpr std::string_view letters = "TRYGVPOW";  ///< a letter for each car colour, in the order of their numbers
 const std::map<char, std::string> mixed = {{'r', "RP"}, {'y', "YO"}, {'g', "GT"}, {'v', "VP"}};
 
 struct Picture {
@@ -37,7 +37,8 @@ std::vector<Picture> ReadPictures() {
     return pictures;
 }
 
-/// By its name or its number. Those that come again stand in a full yard.
+/// Finds a picture by its name or number. Numbers after the last picture repeat them from the first; the result is then
+/// true, and cars fill the rest of the yard.
 std::pair<Lines, bool> FindPicture(const std::string& wanted) {
     static const std::vector<Picture> pictures = ReadPictures();
     const auto number = engine::ParseNumber<size_t>(wanted);
@@ -50,7 +51,7 @@ std::pair<Lines, bool> FindPicture(const std::string& wanted) {
     return {numbered[*number % numbered.size()]->lines, *number >= numbered.size()};
 }
 
-/// Where that letter stands is room for its cars.
+/// Returns a yard in which only the cells with this letter are free.
 Yard RoomFor(char letter, const Lines& lines, int width) {
     Yard yard(width, int(lines.size()));
     for (int y = 0; y < yard.Height(); ++y)
@@ -65,11 +66,11 @@ int CellsWithCars(const Layout& layout) {
     return cells;
 }
 
-/// One try. For each car the letters of the colours that it may have.
+/// The result of one attempt. `colours` has the letters of the possible colours for each car.
 struct Drawn {
     Layout layout;
     Lines colours;
-    int cells = 0;  ///< of the picture
+    int cells = 0;  ///< cells of the picture that are covered by cars
 };
 
 Drawn Draw(const Wish& wish, const Lines& lines, bool isFull, Dice& dice) {
@@ -93,7 +94,7 @@ Drawn Draw(const Wish& wish, const Lines& lines, bool isFull, Dice& dice) {
     }
     drawn.cells = CellsWithCars(layout);
     if (isFull) {
-        const std::string around = "WVPG";  // the first colour that the picture doesn't have
+        const std::string around = "WVPG";  // the rest of the yard gets the first of these that the picture lacks
         std::string used;
         for (const std::string& line : lines) used += line;
         for (const std::string& colour : drawn.colours) used += colour;

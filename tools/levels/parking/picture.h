@@ -3,7 +3,7 @@
 
 namespace levels::courtyard {
 
-/// A picture made of cars, as pictures.txt draws it: already painted.
+/// Lays out cars as a picture of pictures.txt, already with their colours.
 Layout LayOutPicture(const Wish& wish, Dice& dice);
 
 }  // namespace levels::courtyard

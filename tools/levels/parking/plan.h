@@ -10,18 +10,18 @@ using namespace parking;
 
 enum class Pattern { None, Mirror, Turn };
 
-/// What a yard should be: a line of content/parking/levels/plan.csv.
+/// The plan for a yard: a line of content/parking/levels/plan.csv.
 struct Wish {
     int level = 0;
     std::string kind, grade;
     int width = 0, height = 0;
-    std::array<int, 3> lengths{};  ///< how often cars of 3, 4 and 5 cells are tried
-    std::string picture;           ///< of pictures.txt, or the how manieth of them
+    std::array<int, 3> lengths{};  ///< weights of cars with 3, 4 and 5 cells
+    std::string picture;           ///< name or number of a picture in pictures.txt
     Pattern pattern = Pattern::None;
-    std::string edge;  ///< what it is made of
-    int closed = 0;    ///< how much of it, see the plan
+    std::string edge;  ///< the material of the edge
+    int closed = 0;    ///< closed parts of the edge: 1 or 2 whole sides; 3: few pieces, 4: many
     int walls = 0, thing = 0, pots = 0, walkers = 0;
-    int makeRoom = 0;  ///< so many cars have to
+    int makeRoom = 0;  ///< number of cars that have to make room
 };
 
 std::vector<Wish> ReadPlan();

@@ -10,8 +10,8 @@ namespace levels::courtyard {
 
 namespace {
 
-/// Whether one car might do instead of two: it could stop behind somebody who leaves later. Each place at which that is
-/// possible is tried.
+/// Whether it might be enough if one car makes room instead of two, because it can stop behind a car that leaves later.
+/// Tries every place where that is possible.
 bool MightOneMakeRoom(const Yard& yard) {
     Yard stuck = yard;
     std::vector<Swipe> done;
@@ -31,7 +31,7 @@ bool MightOneMakeRoom(const Yard& yard) {
     return false;
 }
 
-/// Whether the car gets where it wants to, if it sets off now.
+/// Whether the car gets past the walkers if it sets off at this moment.
 bool Passes(Traffic traffic, Swipe swipe) {
     traffic.Send(swipe);
     while (traffic.StateOf(swipe.car) == Traffic::State::Driving) traffic.Step(.05f);
@@ -96,7 +96,7 @@ std::optional<int> FollowHints(Yard yard) {
 std::optional<double> LongestWait(const Yard& yard, const std::vector<Walker>& walkers,
                                   const std::vector<Swipe>& swipes) {
     constexpr double moment = .05, longest = 60;
-    constexpr double gap = 1;  ///< people don't hit a shorter one
+    constexpr double gap = 1;  ///< seconds; people can't hit a shorter gap
     double most = 0;
     Yard rest = yard;
     for (const Swipe swipe : swipes) {

@@ -9,23 +9,24 @@ namespace levels::courtyard {
 using namespace parking;
 
 std::vector<int> CarsIn(const Yard& yard);
-/// 0 when it can't leave.
+/// Returns the direction in which the car can leave, or 0 if it can't.
 int WayOut(const Yard& yard, int car);
 
-/// The shortest way to the end, if exactly so many cars have to make room for it; otherwise empty.
+/// Returns the shortest solution if exactly `makeRoom` cars have to make room in it, otherwise an empty list.
 std::vector<Swipe> SolveAsPlanned(const Yard& yard, int makeRoom);
 
-/// Cars that must be looked at, on average, before one is found that can leave.
+/// Returns how many cars a player looks at, on average, before finding one that can leave.
 double Search(Yard yard);
 
-/// How many rounds it takes when everybody who can leave does so at once: the longest "first you, then I". Cars that
-/// make room count.
+/// Returns how many rounds it takes if all cars that can leave do so at once: the length of the longest chain of cars
+/// that block each other. Cars that make room count too.
 int Depth(Yard yard, int makeRoom);
 
-/// Swipes of somebody who only follows the finger; none when it falls silent.
+/// Returns the swipes of a player who only follows the hints, or nullopt if the hints don't empty the yard.
 std::optional<int> FollowHints(Yard yard);
 
-/// The longest time, in seconds, that a car may have to wait until it gets past the walkers; none when one never does.
+/// Returns the longest time, in seconds, that a car may have to wait for walkers, or nullopt if a car never gets past
+/// them.
 std::optional<double> LongestWait(const Yard& yard, const std::vector<Walker>& walkers,
                                   const std::vector<Swipe>& swipes);
 

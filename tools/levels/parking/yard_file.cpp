@@ -29,14 +29,15 @@ std::filesystem::path FileOf(int level) {
     return yardFolder / fmt::format("LevelGenerateRule{}Config.json", level - 1);
 }
 
-/// Writes the rows of a yard, each a line. What a row doesn't say is 0 or empty.
+/// Writes the rows of a yard, one per line. Members that a row leaves out are 0 or empty.
 class Writer {
 public:
     using Json = nlohmann::ordered_json;
 
     explicit Writer(int level) : level(level) {}
 
-    /// Of equal models, which differ in their looks alone, `name` begins that of the right one.
+    /// Adds a row for the model of this kind whose name begins with `name`. Some models of a kind differ only in their
+    /// looks.
     void Add(ModelKind kind, const std::string& name, Cell at, Json more = Json::object()) {
         const SceneModelConfig* model = Models().First([&](const SceneModelConfig& each) {
             return ModelKind(each.model_tp) == kind && each.model_name.starts_with(name);
@@ -48,7 +49,7 @@ public:
                         {"pos", {at.x + 1, at.y + 1}}});
         rows.back().update(more);
     }
-    /// Pieces that stand in a line are one row.
+    /// Adds pieces of a wall, with one row for all that stand in a line.
     void AddWalls(const std::string& name, std::vector<Cell> cells) {
         std::ranges::sort(cells, {}, [](Cell cell) { return std::pair(cell.x, cell.y); });
         const auto countFrom = [&](Cell cell, int x, int y) {

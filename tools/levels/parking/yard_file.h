@@ -10,19 +10,19 @@ namespace levels::courtyard {
 
 inline const std::filesystem::path yardFolder = "content/parking/levels", tableFolder = "content/parking/tables";
 
-/// Empty when there is no such file.
+/// Returns an empty string if there is no such file.
 std::string ReadText(const std::filesystem::path& path);
 
-/// What yards are built of.
+/// The models that yards are built from.
 const ConfigTable<SceneModelConfig>& Models();
-/// What may stand in its places.
+/// The objects that may stand on the places of a yard.
 const ConfigTable<SceneModelRandomConfig>& Dressings();
 /// The speed of cars.
 float CarSpeed();
 
-/// Empty when there is no such file, or it is damaged.
+/// Returns an empty list if the file is missing or damaged.
 std::vector<LevelGenerateRuleConfig> LoadRows(int level);
-/// Throws when nothing can be played there.
+/// Throws if the yard can't be read.
 YardPlan LoadYard(int level);
 void SaveYard(int level, const Layout& layout, const std::string& edge);
 

@@ -49,9 +49,9 @@ private:
         Fill(Lies);
     }
 
-    /// As many kinds as it takes to fill what is there for them.
+    /// Adds as many kinds as it takes to fill the compartments of this type.
     void ChooseHanging(GridType grid, ItemType type) {
-        constexpr int allOfThem = 30;  ///< before this level nothing rests: there are too few
+        constexpr int allOfThem = 30;  ///< below this level no thing is left out, because there are too few
         int places = 0;
         for (const Room& room : rooms)
             if (room.kind->type == grid) places += room.kind->Cells();
@@ -70,7 +70,7 @@ private:
         }
     }
 
-    /// So that the rare ones come, too.
+    /// Adds one known thing in rotation, so that rare ones appear too.
     void ChooseGuest() {
         constexpr int first = 12;
         ThingList guests;
@@ -81,7 +81,7 @@ private:
         Add(choice.guest);
     }
 
-    /// No two of one size: thinking is about sizes.
+    /// Fills the rest with things that all differ in size, because the puzzle is about sizes.
     template <class Condition>
     void Fill(const Condition& suits) {
         ThingList others;
@@ -102,7 +102,7 @@ private:
         }
     }
 
-    /// Mostly, or there would be too many things to carry.
+    /// Shuffles things, but puts mostly large ones first. Otherwise there would be too many to put away.
     void LargeOnesFirst(ThingList& things) {
         std::vector<std::pair<double, const Thing*>> turns;
         for (const Thing* thing : things)
@@ -111,7 +111,7 @@ private:
         std::ranges::transform(turns, things.begin(), [](const auto& turn) { return turn.second; });
     }
 
-    /// Cells for which nothing is chosen yet. A little more is chosen than goes in.
+    /// Returns the number of cells for which nothing is chosen yet. Slightly more is chosen than fits.
     double CellsLeft() const {
         constexpr double more = 1.1;
         constexpr int keptForGold = 30;
@@ -129,7 +129,8 @@ private:
     bool HasPlace(const Thing& thing) const {
         return std::ranges::any_of(rooms, [&](const Room& room) { return room.kind->Holds(thing); });
     }
-    /// Known things take turns, or the handy ones would come every time.
+    /// Whether a known thing is left out of this level. Things take turns, otherwise the most suitable ones would
+    /// always appear.
     bool Rests(const Thing& thing) const {
         constexpr int first = 12, many = 50;
         if (wish.level < first || wish.level <= thing.from + 1 || (wish.level < many && wish.IsHard())) return false;

@@ -7,14 +7,14 @@ namespace levels::shed {
 
 using ThingList = std::vector<const Thing*>;
 
-/// Things that may come into these compartments.
+/// The things chosen for the compartments of a closet.
 struct Choice {
     ThingList things;
-    const Thing* guest = nullptr;  ///< one that comes rarely, and therefore now
+    const Thing* guest = nullptr;  ///< one of the things, included so that rare ones appear too
 };
 
-/// What is new comes first, then something for hooks and racks, then as many kinds as it takes to fill the rest. No
-/// things when what is new has no place there.
+/// Chooses new things first, then some for hooks and racks, then as many kinds as it takes to fill the rest. Returns no
+/// things if a new one has no place there.
 Choice ChooseThings(const Wish& wish, const std::vector<Room>& rooms, const ThingList& wanted, engine::Random& random);
 
 }  // namespace levels::shed

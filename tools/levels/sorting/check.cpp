@@ -19,7 +19,7 @@ using Problems = std::vector<std::string>;
 
 // ---- the tables
 
-/// What stands there, as the game reads it and as the closet tells it.
+/// Return the things that stand in a closet from the start, as the game reads them and as the closet lists them.
 std::vector<std::string> PlacedInTable(int level) {
     std::vector<std::string> placed;
     for (const InitItemInfo& info : InitialItems(level)) {
@@ -35,7 +35,7 @@ std::vector<std::string> PlacedIn(const Closet& closet) {
     std::vector<std::string> placed;
     for (const auto& [thing, compartment, at] : closet.placed) {
         const std::string uid =
-            thing->isSleeper ? compartment : fmt::format("{}_{}", closet.level, compartment);  // as saves name it
+            thing->isSleeper ? compartment : fmt::format("{}_{}", closet.level, compartment);  // the name used in saves
         placed.push_back(fmt::format("{} {} {} {} {}", thing->id, uid, at.x, at.y, at.z));
     }
     return placed;
@@ -68,7 +68,7 @@ void CheckTables(const Closets& closets, Problems& problems) {
     }
 }
 
-// ---- what is asked of a closet
+// ---- the rules for closets
 
 void CheckThings(const Closet& closet, Problems& problems) {
     for (const auto& [thing, count] : closet.baskets) {
@@ -78,7 +78,8 @@ void CheckThings(const Closet& closet, Problems& problems) {
     }
 }
 
-/// The lesson: what stands there from the start is taken back, then the closet is filled.
+/// Checks the things that stand in a closet from the start. In the lesson the player takes them back, then fills the
+/// closet.
 void CheckPlaced(const Closet& closet, Problems& problems) {
     std::vector<Room> rooms;
     for (const auto& [uid, kind] : closet.Compartments()) rooms.emplace_back(uid, *kind);

@@ -23,7 +23,7 @@ const std::filesystem::path closetFile = levelFolder / "closets.txt", solutionFi
 
 int Number(std::string_view text) { return levels::Number(std::string(Trim(text))); }
 
-/// Calls read(parts) for each line, parted by semicolons.
+/// Calls read(parts) for each line, split at its semicolons.
 template <class Read>
 void ReadLines(const std::filesystem::path& path, const Read& read) {
     const auto text = engine::Files::Read(path);

@@ -11,15 +11,15 @@ struct Closet {
         const Thing* thing;
         int count;
     };
-    /// What stands there from the start. A sleeper stays; anything else is out of the baskets and wants to be taken
-    /// back.
+    /// A thing that stands in the closet from the start. A sleeper stays there; anything else belongs in a basket and
+    /// has to be taken back.
     struct Placed {
         const Thing* thing;
         std::string compartment;
         Cell at;
     };
     struct Compartment {
-        std::string uid;  ///< "kind_number", as the game calls it within a level
+        std::string uid;  ///< "kind_number", its name within the level
         const Kind* kind;
     };
     using Column = std::vector<const Kind*>;  ///< a pile, from the bottom up
@@ -27,7 +27,7 @@ struct Closet {
     int level = 0;
     std::string grade;
     int shape = 0;
-    std::vector<std::vector<Column>> rows;  ///< from the foot up
+    std::vector<std::vector<Column>> rows;  ///< from the bottom up
     std::vector<Basket> baskets;
     std::string spare;  ///< the compartment that is locked, if there is one
     std::vector<Placed> placed;
@@ -36,14 +36,14 @@ struct Closet {
     int CountThings() const;
 };
 
-/// A finger that puts a thing onto a column.
+/// A tap that puts a thing onto a column.
 struct Tap {
     const Thing* thing;
     std::string compartment;
     int x, z;
 };
 
-// By level.
+// Both by level.
 using Closets = std::map<int, Closet>;
 using Solutions = std::map<int, std::vector<Tap>>;
 

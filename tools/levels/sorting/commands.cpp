@@ -39,7 +39,7 @@ const Closet& Find(const Closets& closets, const std::string& level) {
 }
 
 bool HasTwin(const Closet& closet, const Closets& closets) {
-    constexpr int near = 8;  ///< levels between which no closet looks the same
+    constexpr int near = 8;  ///< closets of levels closer than this must not look the same
     return std::ranges::any_of(closets, [&](const auto& each) {
         const Closet& other = each.second;
         const bool isNear = std::abs(other.level - closet.level) < near;
@@ -47,10 +47,10 @@ bool HasTwin(const Closet& closet, const Closets& closets) {
     });
 }
 
-/// What shall be drawn.
+/// The closets to make.
 struct Order {
     std::vector<Wish> wishes = ReadPlan();
-    ThingList things;  ///< have to be in it
+    ThingList things;  ///< must be in every closet
     uint64_t luck = 7;
 };
 
@@ -138,7 +138,7 @@ int CheckClosets(const Words&) {
 
 int Show(const Words& words) {
     Closet closet = Find(ReadClosets(), words.at(0));
-    closet.spare.clear();  // it is seen as well
+    closet.spare.clear();  // so that the locked compartment is shown too
     std::vector<Room> rooms = OpenRooms(closet);
     const std::vector<Tap> taps = ReadSolutions().at(closet.level);
     if (const std::string fault = Follow(closet, taps); !fault.empty()) throw std::runtime_error(fault);
@@ -159,7 +159,7 @@ int Show(const Words& words) {
     return 0;
 }
 
-/// Before there are tables, since their cameras depend on it.
+/// Works before the tables exist, because their cameras depend on it.
 int ShowOpenings(const Words&) {
     const auto numbers = [](Vec3 place) { return engine::Json{place.x, place.y, place.z}; };
     engine::Json shown = engine::Json::array();

@@ -57,7 +57,7 @@ const Each& Choose(const std::vector<Each>& all, Random& random) {
     return all[size_t(random.Int(0, int(all.size()) - 1))];
 }
 
-/// Empty when there is nothing so wide and high yet.
+/// Returns an empty row if the level has no compartments of this width and height yet.
 Row DrawRow(const Wish& wish, int pitch, Random& random) {
     Row row;
     for (const int wide : Choose(Splits(), random)) {
@@ -76,7 +76,7 @@ int DrawPitch(int rest, Random& random) {
     return Choose(pitches, random);
 }
 
-/// Neither too much of one kind nor too little to choose from.
+/// Whether there are neither too many compartments of one kind nor too few to choose from.
 bool IsMixed(const Wish& wish, const Closet& closet) {
     int count = 0, drawers = 0, shelves = 0, racks = 0, rails = 0, hooks = 0;
     for (const auto& [uid, kind] : closet.Compartments()) {

@@ -5,7 +5,7 @@
 
 namespace levels::shed {
 
-/// An empty closet: its compartments, drawn by chance. Without rows when chance drew nothing useful.
+/// Returns an empty closet with random compartments. It has no rows if the random choice was not useful.
 Closet LayOut(const Wish& wish, engine::Random& random);
 
 }  // namespace levels::shed

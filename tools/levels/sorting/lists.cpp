@@ -14,7 +14,7 @@ namespace levels::shed {
 
 namespace {
 
-/// What the lists name stands in the tables as well, once they are made.
+/// Returns the table row that belongs to a line of the lists. Throws if the tables don't have it yet.
 template <class Row>
 const Row& Made(const Row* row, const Line& line) {
     if (!row) throw std::runtime_error(line.at("id") + " is in no table yet: run content/sorting/tables/make");

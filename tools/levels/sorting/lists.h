@@ -18,7 +18,7 @@ struct Thing {
     bool isGold = false, isSleeper = false;
     ItemType type = ItemType::Simple;
     ThingSize size;
-    int most = 0;  ///< as many fit into its basket
+    int most = 0;  ///< how many fit into its basket
     int from = 0;  ///< the first level that may have it
 };
 
@@ -29,11 +29,11 @@ struct Kind {
     Cell cells;
     int hang = 1;
     int pitch = 0;  ///< the height that it needs in a closet
-    int from = 0;   ///< the first level that may have it; 0: it is no part of a closet
+    int from = 0;   ///< the first level that may have it; 0: never part of a closet
 
     Compartment Empty() const { return {type, cells, hang}; }
     int Cells() const { return cells.x * cells.y * cells.z; }
-    /// Whether it goes in at all.
+    /// Whether the thing fits into an empty compartment of this kind.
     bool Holds(const Thing& thing) const { return Takes(type, thing.type) && Empty().FirstPlace(thing.size); }
 };
 

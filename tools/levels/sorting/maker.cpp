@@ -12,12 +12,12 @@ using engine::Random;
 
 namespace {
 
-constexpr size_t mostBaskets = 9;  ///< the row may scroll, but not for ever
+constexpr size_t mostBaskets = 9;  ///< the row of baskets may scroll, but not too far
 
 struct Packed {
     Closet closet;
     std::vector<Room> rooms;
-    double waste = 0;  ///< share of the room in which nothing fits any more
+    double waste = 0;  ///< share of the cells that nothing fits into
     double cost = 0;
 };
 
@@ -26,10 +26,10 @@ struct Packed {
 struct Stock {
     const Thing* thing;
     int left;
-    bool isSlim;  ///< waits for the gaps
+    bool isSlim;  ///< comes later than the others, for the gaps
 };
 
-/// Fills it from the back left corner. Returns the cells over which nothing fits.
+/// Fills a compartment from the back left corner. Returns the number of cells that nothing fits into.
 int Pack(Room& room, std::vector<Stock> stock, double calm, Random& random) {
     const Cell cells = room.kind->cells;
     int waste = 0;
@@ -60,7 +60,7 @@ int Pack(Room& room, std::vector<Stock> stock, double calm, Random& random) {
     return waste;
 }
 
-/// Gives some room back: things that nothing lies on go out again.
+/// Frees some space by taking out things that nothing lies on.
 void Loosen(Room& room, double share, Random& random) {
     std::vector<int> things;
     for (const Stored& each : room.content.Things())
@@ -79,7 +79,7 @@ void Loosen(Room& room, double share, Random& random) {
 
 // ---- a closet
 
-/// So many kinds share a compartment.
+/// Returns how many kinds of things share a compartment.
 int CountKinds(const Wish& wish, Random& random) {
     const std::vector<int> counts = wish.grade == "light"    ? std::vector{1, 1, 2}
                                     : wish.grade == "steady" ? std::vector{1, 2, 2}
@@ -88,7 +88,7 @@ int CountKinds(const Wish& wish, Random& random) {
     return counts[size_t(random.Int(0, int(counts.size()) - 1))];
 }
 
-/// The fullest of several tries. False when nothing is left for it.
+/// Packs a compartment with the fullest of several attempts. Returns false if none of the remaining things fits.
 bool PackRoom(const Wish& wish, Room& room, std::vector<Stock>& stock, int& waste, Random& random) {
     std::vector<Stock> fits;
     for (const Stock& each : stock)
@@ -135,8 +135,8 @@ bool AddSpecials(const Wish& wish, Closet& closet, Random& random) {
     return true;
 }
 
-/// Whether the baskets are as one wants them: what is new or asked for is there in numbers, nothing alone, not too many
-/// small things.
+/// Whether the baskets are as planned: enough of every new or requested thing, no single things, not too many small
+/// ones.
 bool IsGood(const Wish& wish, const Closet& closet, const Choice& choice, const ThingList& wanted) {
     constexpr int some = 4, firstStrict = 12;
     const int things = closet.CountThings();
@@ -158,7 +158,7 @@ bool IsGood(const Wish& wish, const Closet& closet, const Choice& choice, const 
     return small <= things * .45 && std::ranges::all_of(wanted, isThere);
 }
 
-/// A closet packed by chance. None if it isn't what the level should be.
+/// Packs a closet at random. Returns nullopt if it isn't what the level should be.
 std::optional<Packed> Draw(const Wish& wish, const ThingList& wanted, Random& random) {
     Packed packed{.closet = LayOut(wish, random)};
     Closet& closet = packed.closet;
@@ -172,7 +172,7 @@ std::optional<Packed> Draw(const Wish& wish, const ThingList& wanted, Random& ra
         const bool isAwaited = thing == choice.guest || std::ranges::find(wanted, thing) != wanted.end();
         stock.push_back({thing, thing->most, thing->size.wide * thing->size.deep <= 2 && !isAwaited});
     }
-    // What hangs has fewer homes.
+    // Compartments for hanging things are filled first, because those have fewer places to go.
     std::vector<Room*> order;
     for (Room& room : packed.rooms) order.push_back(&room);
     std::ranges::shuffle(order, random);
@@ -195,7 +195,8 @@ std::optional<Packed> Draw(const Wish& wish, const ThingList& wanted, Random& ra
     return packed;
 }
 
-/// How far it is from its grade. A careful person should manage even the hard ones, most of the time.
+/// Returns how far the closet is from the planned difficulty. Careful people should manage even the hard ones most of
+/// the time.
 double CostOf(const Wish& wish, const Packed& packed, int games, uint64_t seed) {
     const auto [careless, average, careful] = CountWinners(packed.closet, games, seed);
     const int leastCareful = wish.IsEasy() ? 100 : wish.grade == "very hard" ? 55 : wish.grade == "hard" ? 75 : 90;

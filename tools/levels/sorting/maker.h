@@ -3,16 +3,18 @@
 
 namespace levels::shed {
 
-/// Closets that come near to the wish, the best first, so that there is another one when it has a twin. Many are packed
-/// by chance, and people play them. The same seed gives the same closets.
+/// A closet that comes near to the wish.
 struct Candidate {
     Closet closet;
     std::vector<Tap> taps;  ///< a way through it
-    double cost = 0;        ///< the further from its grade, the more
+    double cost = 0;        ///< grows with the distance from the planned difficulty
 };
+/// Packs many closets at random, lets simulated people play them, and returns the ones that come nearest to the wish,
+/// the best first. There are several in case the best is too similar to another level. The same seed gives the same
+/// closets.
 std::vector<Candidate> Make(const Wish& wish, uint64_t seed, const ThingList& wanted);
 
-/// The same things in nearly the same numbers.
+/// Whether two closets have the same things in nearly the same numbers.
 bool AreTwins(const Closet& one, const Closet& other);
 
 }  // namespace levels::shed

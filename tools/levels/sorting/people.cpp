@@ -18,7 +18,7 @@ std::vector<int> Order(int number, bool isFalling) {
     return numbers;
 }
 
-/// The finger wanders over the lowest free columns, row by row.
+/// Puts things in as a finger does that swipes over the lowest free columns, row by row.
 void Swipe(Room& room, Closet::Basket& basket, Random& random) {
     const Cell cells = room.kind->cells;
     const std::vector<int> rows = Order(cells.z, Happens(.5, random)), columns = Order(cells.x, Happens(.5, random));
@@ -34,7 +34,7 @@ void Swipe(Room& room, Closet::Basket& basket, Random& random) {
         }
 }
 
-/// Builds flush, from the back to the front, and looks for gaps in the end.
+/// Places things flush, from the back to the front, and fills gaps in the end.
 void Build(Room& room, Closet::Basket& basket) {
     const Cell cells = room.kind->cells;
     const int deep = SizeIn(room.kind->type, basket.thing->size).deep;
@@ -48,7 +48,7 @@ void Build(Room& room, Closet::Basket& basket) {
                 }
 }
 
-/// Drops things anywhere, then looks for what still goes in.
+/// Drops things anywhere, then swipes in what still fits.
 void Scatter(Room& room, Closet::Basket& basket, Random& random) {
     constexpr int drops = 60;
     const Cell cells = room.kind->cells;
@@ -57,7 +57,7 @@ void Scatter(Room& room, Closet::Basket& basket, Random& random) {
     Swipe(room, basket, random);
 }
 
-/// Compartment by compartment, each until it is full.
+/// Fills one compartment after the other, each until it is full.
 void FillRooms(std::vector<Room*> rooms, Rest& rest, Random& random, void (*fill)(Room&, Closet::Basket&, Random&)) {
     std::ranges::shuffle(rooms, random);
     for (Room* room : rooms) {
@@ -66,7 +66,7 @@ void FillRooms(std::vector<Room*> rooms, Rest& rest, Random& random, void (*fill
     }
 }
 
-/// The smaller, the sooner its turn comes.
+/// The smallest comes first.
 using Turn = std::pair<double, double>;
 
 template <class Each, class TurnOf>
@@ -79,7 +79,7 @@ std::vector<Each*> InTurn(std::vector<Each>& all, const TurnOf& turnOf) {
     return inTurn;
 }
 
-/// Basket by basket, each into the compartments that suit it best.
+/// Empties one basket after the other, each into the compartments that suit it best.
 void EmptyBaskets(std::vector<Room>& rooms, Rest& rest, double whims, Random& random) {
     constexpr int few = 150, many = 400;  ///< cells
     const auto basketTurn = [&](const Closet::Basket& basket) -> Turn {

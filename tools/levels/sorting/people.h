@@ -6,31 +6,31 @@
 
 namespace levels::shed {
 
-/// How somebody puts a closet away.
+/// How a simulated player fills a closet.
 enum class Skill {
-    Messy,     ///< like the careless, but drops things anywhere and leaves gaps
-    Careless,  ///< opens any compartment and takes any basket that goes in, until it is full
-    Average,   ///< looks at sizes, but loosely: about one choice in four is a whim
-    Careful,   ///< what has few homes goes first, then the largest, each into the lowest compartment that holds it
+    Messy,     ///< like Careless, but drops things anywhere and leaves gaps
+    Careless,  ///< opens any compartment and puts in whatever fits, until it is full
+    Average,   ///< looks at sizes, but makes about one choice in four at random
+    Careful,   ///< first things that fit into few compartments, then the largest, each where least height is wasted
 };
 
-/// What still lies in the baskets.
+/// The things that are still in the baskets.
 using Rest = std::vector<Closet::Basket>;
 bool IsEmpty(const Rest& rest);
 
-/// He puts everything away, takes nothing out again, and leaves what finds no place.
+/// Fills the compartments without taking anything out again, and returns the things that found no place.
 Rest Play(const Closet& closet, std::vector<Room>& rooms, Skill skill, engine::Random& random);
 
-/// Of a hundred careless, average and careful people so many finish at the first try.
+/// Returns the % of careless, average and careful people who finish at the first try.
 std::array<int, 3> CountWinners(const Closet& closet, int games, uint64_t seed);
 
-/// What frees somebody who got stuck.
+/// The ways to help a player who got stuck.
 struct Help {
     bool isNeeded = false;
-    bool byTidying = false;  ///< every compartment once
-    bool byBox = false;      ///< one more box on the closet
+    bool byTidying = false;  ///< it is enough to tidy every compartment once
+    bool byBox = false;      ///< it is enough to add one box on the closet
 };
-/// For somebody messy.
+/// Lets a messy player fill the closet and returns what helps if the player gets stuck.
 Help FindHelp(const Closet& closet, engine::Random& random);
 
 }  // namespace levels::shed

@@ -23,7 +23,7 @@ constexpr std::array stages = {10, 20, 40, 60, 100, 150};  ///< the last level o
 struct Rating {
     const Closet* closet = nullptr;
     std::array<int, 3> winners{};
-    double stuck = 0, freedByTidying = 0, freedByBox = 0;  ///< of the messy
+    double stuck = 0, freedByTidying = 0, freedByBox = 0;  ///< numbers of messy players
 
     int Winners() const { return std::accumulate(winners.begin(), winners.end(), 0); }
 };
@@ -42,7 +42,7 @@ Rating Rate(const Closet& closet) {
 
 using Ratings = std::vector<Rating>;
 
-/// Prints a line for each row: its name, and a cell for each grade.
+/// Prints a table row: its name, and a cell for each grade.
 void PrintRow(const std::string& name, const Ratings& ratings, const std::function<std::string(const Ratings&)>& cell) {
     fmt::print("| {} |", name);
     for (const std::string_view grade : grades) {

@@ -3,10 +3,10 @@
 
 namespace levels::shed {
 
-/// Lets people play a closet and prints how they fare.
+/// Lets simulated people play a closet and prints how many succeed.
 void ReportCloset(const Closet& closet);
 
-/// The same for all, by stage and grade, as the tables in content/sorting/balance.md.
+/// Prints the results of all closets by stage and grade, as the tables in content/sorting/balance.md.
 void ReportCurve(const Closets& closets);
 
 }  // namespace levels::shed

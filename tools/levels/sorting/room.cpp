@@ -13,7 +13,7 @@ bool Room::Put(const Thing& thing, Cell at) {
     return true;
 }
 
-/// The lowest free cell; above the compartment when there is none.
+/// Returns the lowest free cell of a column, or the one above the compartment if the column is full.
 Cell Room::Top(int x, int z) const {
     Cell top{x, 0, z};
     while (content.At(top)) ++top.y;

@@ -4,7 +4,7 @@
 
 namespace levels::shed {
 
-/// While it lives the game's own functions read the tables of the shed, as they lie in the project.
+/// While this object exists, the game's own functions read the tables of the shed from the content folder.
 class TableFiles {
 public:
     TableFiles();

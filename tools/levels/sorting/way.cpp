@@ -25,7 +25,7 @@ std::string Follow(const Closet& closet, const std::vector<Tap>& taps) {
 
 namespace {
 
-/// Where a finger may point to put a thing there, the likeliest place first.
+/// Returns the cells that a finger may point to in order to put a thing in its place, the likeliest first.
 std::vector<Cell> Fingers(const Stored& thing, const Room& room) {
     std::vector<Cell> fingers = room.content.Footprint(thing.at, thing.size);
     std::erase_if(fingers, [&](Cell cell) { return cell.y != thing.at.y; });
@@ -48,7 +48,7 @@ bool DropThere(Room& room, const Stored& thing, const Thing& kind, std::vector<T
     return false;
 }
 
-/// From the back to the front, from the floor up.
+/// Adds the taps for one compartment, from the back to the front and from the floor up.
 bool FindTaps(Room room, std::vector<Stored> things, std::vector<Tap>& taps) {
     std::ranges::stable_sort(things, {}, [&](const Stored& thing) {
         return std::tuple(-thing.at.z - SizeIn(room.kind->type, thing.size).deep, thing.at.y, thing.at.x);

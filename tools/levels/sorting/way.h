@@ -5,13 +5,14 @@
 
 namespace levels::shed {
 
-/// Fills the closet tap by tap. Empty when everything finds its place, otherwise what went wrong.
+/// Fills the closet tap by tap. Returns an empty string if everything finds its place, otherwise what went wrong.
 std::string Follow(const Closet& closet, const std::vector<Tap>& taps);
 
-/// The taps after which all lies as it does in these rooms; none when fingers can't do that.
+/// Returns the taps that put everything where it lies in these rooms, or nullopt if fingers can't do that.
 std::optional<std::vector<Tap>> FindTaps(const Closet& closet, const std::vector<Room>& filled);
 
-/// One way through a closet that somebody has set by hand: careful people try it. None when all of them get stuck.
+/// Lets careful people try a closet that was set by hand. Returns the taps of the first who fills it, or nullopt if all
+/// get stuck.
 std::optional<std::vector<Tap>> Solve(const Closet& closet);
 
 }  // namespace levels::shed

@@ -22,7 +22,7 @@ double ProcessorSeconds() {
     return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
 }
 
-/// The row without all that depends on its water.
+/// Returns the row without everything that depends on its water.
 LevelConfig Plan(LevelConfig row) {
     row.id = row.unlockLvCon = row.greatStepNum = row.comStepNum = 0;
     row.waters.clear();
@@ -30,7 +30,7 @@ LevelConfig Plan(LevelConfig row) {
     return row;
 }
 
-/// Empty when the board keeps all rules.
+/// Returns the rule that the board breaks, or an empty string.
 std::string CheckBoard(const LevelConfig& row, const std::vector<Tube>& tubes, const Size& size) {
     if (std::accumulate(row.cups.begin(), row.cups.end(), 0) != int(tubes.size())) return "cups and waters differ";
     if (std::ranges::min(row.cups) < 2 || std::ranges::max(row.cups) > 7) return "a line needs two to seven tubes";

@@ -6,8 +6,8 @@
 
 namespace levels {
 
-/// What is wrong with the tables, a line each: rows that are not as planned, boards that break a rule, levels that
-/// cannot be won within their pours or that keep a player waiting for a hint. Prints the solver's times.
+/// Returns one line per problem in the tables: rows that are not as planned, boards that break a rule, levels that
+/// can't be won within their pours, and levels whose hint takes too long. Prints the solver's times.
 std::vector<std::string> Check(const std::map<std::string, std::vector<Wish>>& plan,
                                const std::map<std::string, watersort::LevelTable>& tables);
 

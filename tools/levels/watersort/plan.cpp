@@ -18,10 +18,10 @@ using watersort::LevelConfig;
 using watersort::LevelTable;
 
 namespace {
-// Last drops: the first opens once the player is past this level, each further one so many levels later.
+// The first level with last drops opens once the player is past this level, each further one after `lastDropsGap` more.
 constexpr int lastDropsFrom = 56, lastDropsGap = 8;
 
-/// Here the player gets to know the extra tube.
+/// The level that introduces the extra tube.
 constexpr int extraTubeLevel = 7;
 
 Wish ReadWish(const Line& line) {
@@ -43,7 +43,7 @@ Wish ReadWish(const Line& line) {
     return wish;
 }
 
-/// Other colours out of a larger palette, so that boards of one size do not all look alike.
+/// Picks random colours from a larger palette, so that boards of one size do not all look alike.
 std::vector<int> ChooseColours(int colours, int palette, engine::Random& random) {
     std::vector<int> chosen(palette + 1);
     std::iota(chosen.begin(), chosen.end(), 0);
@@ -71,7 +71,8 @@ void FillRow(LevelConfig& row, const Candidate& candidate, const std::vector<int
     row.waters_endgame = Write(candidate.board, colours, row.cupWaterNum);
 }
 
-/// Who begins has no help yet and cannot lose, whatever he pours: one colour in two tubes, then two colours.
+/// Returns the board of one of the very first levels: one colour in two tubes, or two colours. New players have no help
+/// yet and can't lose here, whatever they pour.
 Candidate FirstBoard(int colours) {
     using Texts = std::vector<std::string>;
     const auto tubes = watersort::ReadTubes(colours == 1 ? Texts{"1/1", "1/1"} : Texts{"1/1/2/2", "2/1/1/2", "#"}, {});
@@ -99,7 +100,7 @@ std::map<std::string, LevelTable> Fill(const std::map<std::string, std::vector<W
     for (const auto& [name, wishes] : plan)
         for (const Wish& wish : wishes) ++counts[wish.size];
 
-    // Enough boards that most wishes meet one of their grade.
+    // Make enough boards that most wishes find one of their grade.
     std::unordered_set<uint64_t> taken;
     std::map<Size, Pool> pools;
     for (const auto [size, count] : counts)

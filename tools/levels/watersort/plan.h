@@ -12,17 +12,17 @@ namespace levels {
 /// The table of the numbered levels.
 inline const std::string pathTable = "LevelDConfig";
 
-/// What a level should be: its row, as yet without water, and the board to look for.
+/// The plan for a level: its row without the water, and the board to look for.
 struct Wish {
     watersort::LevelConfig row;
     std::string kind;
     Size size;
-    int palette = 0;           ///< the colours are drawn from the first so many
-    bool isTubeShort = false;  ///< one more tube makes it much easier
+    int palette = 0;           ///< number of colours to pick from
+    bool isTubeShort = false;  ///< one more tube would make it much easier
 };
 
-/// The wishes for every table, by its name. level-plan.csv lists the numbered levels one by one, mode-plan.csv all
-/// others by kind.
+/// Returns the wishes for every table, by the name of the table. level-plan.csv lists the numbered levels one by one,
+/// mode-plan.csv all others by kind.
 std::map<std::string, std::vector<Wish>> ReadPlan(const std::filesystem::path& folder);
 
 /// Deals, rates and chooses the boards for the whole plan. The same seed gives the same levels.

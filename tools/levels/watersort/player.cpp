@@ -17,7 +17,7 @@ struct Idea {
     float worth = 0;
 };
 
-/// The top run of one tube goes onto another, as much as fits.
+/// Pours the top run of one tube onto another, as much as fits.
 void PourInto(PackedBoard& board, Move move, int capacity) {
     PackedTube& source = board[move.from];
     PackedTube& target = board[move.to];
@@ -72,7 +72,7 @@ void Player::LookAtTops() {
     for (size_t i = 0; i < board.size(); ++i) hidden[i] = std::min(hidden[i], board[i].Count() - board[i].TopRun());
 }
 
-/// To the player each hidden unit is a colour of its own, which fits nowhere.
+/// Returns the board as the player sees it: each hidden unit is a colour of its own, which fits nowhere.
 PackedBoard Player::Seen() const {
     constexpr int firstUnknown = 64;
     PackedBoard seen = board;

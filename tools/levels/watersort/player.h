@@ -13,31 +13,31 @@ namespace levels {
 using watersort::PackedTube;
 using PackedBoard = std::vector<PackedTube>;
 
-/// A board as the player meets it.
+/// A board as it is given to the player.
 struct Puzzle {
     PackedBoard board;
     int capacity = 4;
-    bool isHidden = false;  ///< only the colours on top are seen
+    bool isHidden = false;  ///< only the colours on top are visible
 };
 
-/// How well somebody plays.
+/// The skill of a simulated player.
 struct Skill {
     std::string_view name;
-    int sight;   ///< pours that he thinks ahead
-    int ideas;   ///< boards that he keeps in mind meanwhile
-    float whim;  ///< how far his judgement of a board goes astray
+    int sight;   ///< number of pours the player thinks ahead
+    int ideas;   ///< number of boards the player considers meanwhile
+    float whim;  ///< largest random error in judging a board
 };
 constexpr std::array<Skill, 3> skills = {{{"beginners", 2, 3, 6}, {"regulars", 3, 4, 2}, {"experts", 4, 6, 1}}};
 
-/// Plays one board as people do: likes finished tubes, empty tubes and colours that lie together, sees a few pours
+/// Plays one board as people do: prefers finished tubes, empty tubes and colours that lie together, looks a few pours
 /// ahead, errs, and does not make the same mistake twice.
 class Player {
 public:
     Player(const Puzzle& puzzle, const Skill& skill, engine::Random& random);
 
-    /// The pour that looks best; false when there is none worth making.
+    /// Makes the pour that looks best. Returns false if none is worth making.
     bool Pour();
-    /// Regrets his last pour; false when there is none.
+    /// Takes back the last pour and avoids its board from then on. Returns false if there was no pour.
     bool TakeBack();
     void Restart();
 
@@ -50,7 +50,7 @@ private:
 
     PackedBoard board;
     std::vector<PackedBoard> earlier;  ///< before each pour
-    std::vector<int> hidden;           ///< units at the bottom of each tube whose colours he has not seen yet
+    std::vector<int> hidden;  ///< number of units at the bottom of each tube whose colours the player has not seen yet
     std::unordered_set<uint64_t> regretted;
     int capacity;
     Skill skill;

@@ -13,7 +13,7 @@
 namespace levels {
 
 namespace {
-/// Of a hundred people so many win a board of each grade at the first try.
+/// The % of people who should win a board at the first try, for each grade.
 constexpr std::array winners = {100, 90, 75, 50, 33};
 
 uint64_t Mix(uint64_t a, uint64_t b) {
@@ -22,7 +22,7 @@ uint64_t Mix(uint64_t a, uint64_t b) {
     return tube.Hash();
 }
 
-/// The last moment at which a player who is about to get stuck could still have won; none when all win.
+/// Returns the last board from which a player who then gets stuck could still have won, or nullopt if all win.
 std::optional<PackedBoard> LastChance(const PackedBoard& start, int capacity, engine::Random& random) {
     for (int players = 0; players < 50; ++players) {
         Player player({start, capacity}, skills.front(), random);
@@ -33,7 +33,8 @@ std::optional<PackedBoard> LastChance(const PackedBoard& start, int capacity, en
 }
 }  // namespace
 
-/// Each colour is known by the company it keeps, and each tube by its colours, in turns until nothing new shows.
+/// Hashes each tube by its colours, then each colour by the tubes that contain it. After a few rounds different boards
+/// have different hashes.
 uint64_t ShapeOf(const PackedBoard& board) {
     std::array<uint64_t, 256> colours{};
     uint64_t shape = 0;
@@ -90,7 +91,8 @@ Pool::Pool(const Size& size, int count, uint64_t seed, std::unordered_set<uint64
 }
 
 Candidate Pool::Take(int grade) {
-    // The least shape stands for chance: it has nothing to do with how hard the board is.
+    // The smallest shape decides between equals. It is as good as random, because it has nothing to do with the
+    // difficulty.
     return Take(std::ranges::min_element(candidates, {}, [&](const Candidate& each) {
         return std::tuple(taken.contains(each.shape), std::abs(each.winners - winners.at(grade - 1)), each.shape);
     }));

@@ -13,8 +13,8 @@ struct Size {
     int colours = 0;
     int empty = 2;
     int capacity = 4;
-    bool isLastDrops = false;  ///< a game that is nearly lost, not one that begins
-    bool isHidden = false;     ///< only the colours on top are seen
+    bool isLastDrops = false;  ///< the board is from a game that is nearly lost, not from its beginning
+    bool isHidden = false;     ///< only the colours on top are visible
 
     auto operator<=>(const Size&) const = default;
 };
@@ -22,27 +22,28 @@ struct Size {
 struct Candidate {
     PackedBoard start;  ///< as it was dealt
     PackedBoard board;  ///< as it is played
-    int winners = 0;    ///< of a hundred people so many win at the first try
+    int winners = 0;    ///< % of people who win at the first try
     uint64_t shape = 0;
 };
 
-/// The same for all boards that differ only in the order of their tubes or in their colours.
+/// Returns a hash that is the same for boards that differ only in the order of their tubes or in their colours.
 uint64_t ShapeOf(const PackedBoard& board);
 
-/// Colours 1, 2, ... shuffled into tubes, none of which is finished; the empty ones come last.
+/// Shuffles the colours 1, 2, ... into tubes, none of which is finished. The empty tubes come last.
 PackedBoard Deal(const Size& size, engine::Random& random);
 
-/// One solvable board; none when this seed gives none.
+/// Returns a solvable board, or nullopt if this seed gives none.
 std::optional<Candidate> MakeCandidate(const Size& size, uint64_t seed);
 
-/// Boards of one size. What was taken from any pool does not come again.
+/// Boards of one size. A board that was taken from any pool is not returned again.
 class Pool {
 public:
     Pool(const Size& size, int count, uint64_t seed, std::unordered_set<uint64_t>& taken);
 
-    /// A grade is equally hard at every size: the board comes nearest to the number of people who are to win.
+    /// Returns the board whose winners come nearest to the number planned for the grade, so that a grade is equally
+    /// hard at every size.
     Candidate Take(int grade);
-    /// The board that gains most from one more tube.
+    /// Returns the board that gains most from one more tube.
     Candidate TakeOneTubeShort();
 
 private:

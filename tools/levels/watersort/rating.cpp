@@ -7,10 +7,10 @@
 namespace levels {
 
 namespace {
-/// What players get for nothing lasts for so many in each try.
+/// Number of pours that can be taken back for free in each try.
 constexpr int takenBackAtMost = 2;
 
-/// Like the game, tells a player without an empty tube that there is no way left. Remembers its answers.
+/// Like the game, warns a player without an empty tube that the level can't be won any more. Caches its answers.
 class Adviser {
 public:
     explicit Adviser(int capacity) : capacity(capacity) {}

@@ -3,21 +3,22 @@
 
 namespace levels {
 
-/// How a number of people fare.
+/// The results of a number of simulated people.
 struct Rating {
     int people = 0;
-    int firstTries = 0;  ///< so many win without starting afresh
-    int winners = 0;     ///< so many win at last
+    int firstTries = 0;  ///< people who win at the first try
+    int winners = 0;     ///< people who win at all
     int tries = 0;
-    int pours = 0;  ///< of the winners, in the try that they win
+    int pours = 0;  ///< pours of the winners in their winning tries
 
     Rating& operator+=(const Rating& other);
 };
 
-/// Each starts afresh when he is stuck and has taken back what he may, until he has no patience left.
+/// Lets people play a board. They start again when they are stuck and can take back no more pours, up to `patience`
+/// tries.
 Rating Rate(const Puzzle& puzzle, const Skill& skill, int people, int patience, uint64_t seed);
 
-/// How many of a hundred people of all skills win at the first try.
+/// Returns the % of people of all skills who win at the first try.
 int CountWinners(const Puzzle& puzzle, uint64_t seed);
 
 }  // namespace levels

@@ -28,7 +28,7 @@ Ratings RateBySkill(const LevelConfig& row) {
     return ratings;
 }
 
-/// Of a hundred beginners, regulars and experts so many win at the first try.
+/// Returns the % of beginners, regulars and experts who win at the first try.
 std::string FirstTries(const Ratings& ratings) {
     std::string text;
     for (const Rating& rating : ratings)

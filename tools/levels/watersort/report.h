@@ -5,10 +5,10 @@
 
 namespace levels {
 
-/// Lets beginners, regulars and experts play the level and prints how they fare.
+/// Lets beginners, regulars and experts play the level and prints how many win.
 void ReportLevel(const watersort::LevelConfig& row);
 
-/// The same for a whole table, by kind of level and stretch of the way, as a table for people to read.
+/// Prints the results for a whole table by kind and range of levels, as a Markdown table.
 void ReportCurve(const std::vector<Wish>& wishes, const watersort::LevelTable& table);
 
 }  // namespace levels

@@ -5,13 +5,13 @@
 
 namespace levels {
 
-/// Empty when the file is missing or damaged, which is said.
+/// Returns an empty table and logs an error if the file is missing or damaged.
 watersort::LevelTable LoadTable(const std::filesystem::path& path);
 
-/// One row a line, without the members that have their usual value.
+/// Writes one row per line, without the members that have their default value.
 void SaveTable(const std::filesystem::path& path, const watersort::LevelTable& table);
 
-/// The tubes as they are played.
+/// Returns the tubes with which the level is played. Throws if they can't be read.
 std::vector<watersort::Tube> ReadBoard(const watersort::LevelConfig& row);
 
 }  // namespace levels

@@ -8,10 +8,10 @@ namespace levels {
 watersort::Tube Unpack(PackedTube tube, int capacity);
 std::vector<watersort::Tube> Unpack(const PackedBoard& board, int capacity);
 
-/// Whether a hint finds a way to the end without letting the player wait.
+/// Whether the solver finds a solution quickly enough for a hint.
 bool HasWay(const PackedBoard& board, int capacity);
 
-/// Length of the shortest way to the end. None when there is no way, or it would take too long to find.
+/// Returns the length of the shortest solution, or nullopt if there is none or it would take too long to find.
 std::optional<int> CountPours(const PackedBoard& board, int capacity);
 
 }  // namespace levels
