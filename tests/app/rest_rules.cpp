@@ -21,7 +21,7 @@ using namespace engine;
 using namespace framework;
 
 namespace {
-/// Of several frames, the one in which the fewest widgets were placed anew.
+/// Returns the smallest number of widgets that were rebuilt in one of several frames.
 int FewestRebuiltWidgets(Driver& driver) {
     Renderer& renderer = Renderer::Instance();
     const bool wasIdle = std::exchange(renderer.isIdle, false);
@@ -50,17 +50,17 @@ void RestRules::Check(Driver& driver) {
 }
 
 void RestRules::CheckGarden() {
-    constexpr size_t most = 20;  // pages of the platform, and what covers the way
+    constexpr size_t most = 20;  // pages of the platform, and the cover between two scenes
     const size_t components = CountComponents();
     fewestComponents = std::min(fewestComponents, components);
     EXPECT_LE(components, fewestComponents + most) << "something of the games has stayed";
-    constexpr size_t mostBytes = 64 << 20;  // pictures and letters stay for the next game
+    constexpr size_t mostBytes = 64 << 20;  // images and glyphs stay cached for the next game
     EXPECT_LE(mallinfo2().uordblks, mostBytes) << "much of the games has stayed";
 }
 
 void ExpectReadableSaves() {
     for (DataManagerBase* manager : DataManagerPool::Instance().Managers()) {
-        if (dynamic_cast<common::GameStatisticsManager*>(manager)) continue;  // counts that it was read
+        if (dynamic_cast<common::GameStatisticsManager*>(manager)) continue;  // changes each time it is read
         manager->OnSave();
         const std::string saved = manager->ReadLocalData();
         if (saved.empty()) continue;

@@ -6,19 +6,19 @@
 
 namespace app {
 
-/// What must hold in all games and in the garden whenever all has come to rest, for the restless player.
+/// Rules for the restless player that must hold in all games and in the garden whenever everything has come to rest.
 class RestRules {
 public:
     void Check(engine::Driver& driver);
-    /// In the garden nothing of a game has stayed, however many were played.
+    /// Checks that nothing of a game is left in the garden, however many were played.
     void CheckGarden();
 
 private:
-    size_t fewestComponents = SIZE_MAX;  ///< in the garden
+    size_t fewestComponents = SIZE_MAX;  ///< the smallest number seen in the garden
 };
 
-/// Each save of the running game, read again, gives the same save. The game's views don't know the records that were
-/// read, so it has to end now.
+/// Checks that each save of the running game stays the same when it is read and saved again. The game's views don't
+/// know the records that were read, so the game has to end afterwards.
 void ExpectReadableSaves();
 
 }  // namespace app

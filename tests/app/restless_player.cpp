@@ -39,14 +39,14 @@ namespace {
 constexpr int usualWidth = 540, usualHeight = 960;
 constexpr double secondsToRest = 12;
 
-/// With ads that come unasked, and a page behind each button that may have one.
+/// A platform with interstitial ads, and a page behind each button that may have one.
 constexpr std::string_view richPlatform = R"({"ads": true, "pages": {
     "feedback": "https://garden.example", "privacyPolicy": "https://garden.example", "share": "https://garden.example",
     "store": "https://garden.example", "termsOfService": "https://garden.example"}})";
 
 bool IsWithin(Vec2 share) { return share.x > 0 && share.x < 1 && share.y > 0 && share.y < 1; }
 
-/// In pixels, of what the window shows of it: some buttons reach far beyond.
+/// Returns the middle of the part that the window shows, in pixels. Some buttons reach far beyond the window.
 Vec2 VisibleMiddle(const Object& object) {
     const auto corner = [&](Vec2 edge) {
         return glm::clamp(Canvas::ToScreen(object, object.transform.Rect().At(edge)), Vec2(0),
@@ -92,7 +92,7 @@ void RestlessPlayer::Play(int steps) {
         if (Application::Instance().IsQuitting()) EndAndStart();
         if (common::Playground* ground = Ground(); ground && known.insert(ground).second)
             ground->Begin(*driver, chance);
-        // He finds the testers' gesture too, and then every tap there would be lost on the game.
+        // The restless player also finds the testers' gesture, and the window that it opens would take all taps there.
         if (DebugWindows& windows = DebugWindows::Instance(); windows.IsOpen()) windows.Toggle();
         Act();
         Happens(3, 4) ? Pause(30) : Pause(200);
@@ -102,7 +102,7 @@ void RestlessPlayer::Play(int steps) {
     testing::Test::HasFailure() ? Tell() : void(Files::Remove(traces + ".txt"));
 }
 
-// ---- what he does
+// ---- what it does
 
 void RestlessPlayer::Act() {
     struct Habit {
@@ -155,7 +155,7 @@ void RestlessPlayer::Drag() {
     driver->DragAt(way, chance.Float(.03f, .6f));
 }
 
-/// A finger stays where it is, whatever else happens meanwhile.
+/// Holds a finger in one place, sometimes while something else happens.
 void RestlessPlayer::Hold() {
     const std::vector<Target> found = Reachable();
     if (found.empty()) return;
@@ -227,7 +227,7 @@ void RestlessPlayer::LetTimePass() {
 void RestlessPlayer::EndAndStart() {
     const std::string folder = fmt::format("{}/{}", device.path, ++starts);
     const bool isKilled = Happens(1, 2);
-    if (isKilled) common::KeepAsItIs(*driver, folder);  // while frames pass, in which something may be paid
+    if (isKilled) common::KeepAsItIs(*driver, folder);  // first, because something may be paid in its frames
     const common::Playground* ground = Ground();
     const auto kept = ground ? Ground()->Kept() : std::map<std::string, std::string>();
     const int64_t now = Clock::WallTime() + (Happens(1, 3) ? chance.Int(1, 86'400) * 1000ll : 0);
@@ -260,7 +260,7 @@ void RestlessPlayer::WatchAd() {
             return !ForeignPage::IsOn();
         },
         60);
-    driver->Run(.1);  // until the game has heard what came of it
+    driver->Run(.1);  // until the game has received the result
 }
 
 void RestlessPlayer::LeaveForGarden() {
@@ -294,7 +294,7 @@ void RestlessPlayer::Rest() {
     rules.Check(*driver);
     if (common::Playground* ground = Ground()) {
         EXPECT_TRUE(ground->HasWindow() || !StandStill::IsOn()) << "the game stands still for nothing";
-        ground->AtRest(*driver);  // it also follows lessons, which leave nothing but what they mean to be pressed
+        ground->AtRest(*driver);  // also plays lessons, in which only the intended thing can be pressed
     } else {
         rules.CheckGarden();
     }
@@ -306,7 +306,7 @@ void RestlessPlayer::Rest() {
     if (!testing::Test::HasFailure() && Happens(1, 4)) EndAndStart();
 }
 
-// ---- and how
+// ---- how it does that
 
 void RestlessPlayer::Start(int64_t time, const std::string& folder) {
     tasks.Cancel();
@@ -336,7 +336,7 @@ void RestlessPlayer::AwaitGarden() {
 
 void RestlessPlayer::AwaitGame() {
     EXPECT_TRUE(driver->RunUntil([&] { return Ground(); }, 30)) << "no game begins";
-    driver->Run(1);  // a new player gets what everybody has
+    driver->Run(1);  // until a new player has received what everybody starts with
 }
 
 std::vector<RestlessPlayer::Target> RestlessPlayer::Reachable() const {
@@ -355,7 +355,7 @@ std::vector<RestlessPlayer::Target> RestlessPlayer::Reachable() const {
                     const Object& object = dynamic_cast<const Component*>(handler)->object;
                     add(object, VisibleMiddle(object));
                 }
-    // Things in the scene that the game itself looks for under the finger.
+    // Objects in the scene that the game itself looks for under the finger.
     for (const Box* box : Boxes::Instance().Running()) {
         const Camera* camera = Canvas::CameraOf(box->object);
         if (!camera) continue;

@@ -18,21 +18,21 @@ namespace app {
 
 using namespace engine;
 
-/// Plays as no tester would: presses whatever can be pressed, twice and three times, drags, goes back, turns the window
-/// and looks away, lets a midnight pass, goes to another game, ends this one and starts it from its files. Now and then
-/// he waits until all has come to rest, and the game says what must hold then.
+/// Plays as no tester would: presses whatever can be pressed, up to three times in a row, drags, goes back, resizes the
+/// window or takes its focus, lets midnight pass, goes to another game, ends a game and starts it again from its files.
+/// Now and then it waits until everything has come to rest, and checks what must hold then.
 ///
-/// The same seed plays the same again. When something fails he prints his last steps and leaves a picture.
+/// The same seed plays the same way. When something fails, it prints its last steps and saves a screenshot.
 class RestlessPlayer {
 public:
-    /// Of all games, by their rooms.
+    /// The playgrounds of all games, by the names of their folders.
     using Grounds = std::map<std::string_view, std::unique_ptr<common::Playground>>;
 
     RestlessPlayer(std::string_view game, uint64_t seed, const Grounds& grounds);
     void Play(int steps);
 
 private:
-    // ---- what he does
+    // ---- what it does
 
     void Act();
     void Move();
@@ -50,25 +50,25 @@ private:
     void ChooseGame();
     void Rest();
 
-    // ---- and how
+    // ---- how it does that
 
     void Start(int64_t time, const std::string& folder);
     void AwaitGarden();
     void AwaitGame();
-    /// All that a finger would reach at this moment, on screens and in the scene.
+    /// Something that a finger can reach at this moment, on a screen or in the scene.
     struct Target {
         std::string name;
         Vec2 place;  ///< as a share of the window
     };
     std::vector<Target> Reachable() const;
-    /// Those that lead from the garden into a game.
+    /// Returns the targets that lead from the garden into a game.
     std::vector<Target> Doors() const;
     const Target& AnyOf(const std::vector<Target>& targets);
     void Tap(const Target& target);
     void Pause(int mostFrames) { driver->RunFrames(chance.Int(0, mostFrames)); }
     bool Happens(int times, int of) { return chance.Int(1, of) <= times; }
 
-    /// Of the game that runs; none in the garden and on the way.
+    /// Returns the playground of the running game, or nullptr in the garden and between two games.
     common::Playground* Ground() const;
     Task<> Watch();
     void Note(std::string_view step);
@@ -76,13 +76,13 @@ private:
 
     const std::string home;
     const uint64_t seed;
-    const std::string traces;  ///< path of the files that he leaves, without their ending
+    const std::string traces;  ///< path of its log and its screenshot, without their extensions
     const Grounds& grounds;
     Random chance;
-    const bool wanders;  ///< he often goes to another game
+    const bool wanders;  ///< often goes to another game
     const TemporaryFolder device;
     int starts = 0;
-    std::string room;  ///< of the game that the next start begins; none: it begins in the garden
+    std::string room;  ///< folder of the game that the next start begins; empty: it begins in the garden
     std::set<const common::Playground*> known;
     RestRules rules;
     std::optional<Driver> driver;

@@ -13,7 +13,7 @@
 namespace app {
 namespace {
 
-/// Those that are always played, or what the environment asks for: RESTLESS=17, or RESTLESS=1-300.
+/// Returns the seeds to play: three, or those given by the environment, as RESTLESS=17 or RESTLESS=1-300.
 std::vector<int> Seeds() {
     const char* wish = std::getenv("RESTLESS");
     if (!wish) return {1, 2, 3};

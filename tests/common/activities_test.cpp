@@ -22,7 +22,7 @@ using enum StatisticsEvent;
 
 struct Statistics : SdkTest {
     void Start(const std::string& saved = "") { manager.UpdateDataCallBack(saved); }
-    /// The game is closed, and opened again some days later, or earlier by a clock that was ahead.
+    /// Closes the game and opens it again some days later, or earlier if the clock was ahead before.
     void ComeBack(int days) {
         manager.OnSave();
         const std::string saved = manager.ReadLocalData();
@@ -67,7 +67,7 @@ TEST_F(Statistics, GrowWithPlayAndDays) {
     }
 }
 
-TEST_F(Statistics, KnowThisVisitAlsoWhenANewerRecordArrives) {
+TEST_F(Statistics, CountThisVisitAlsoInARecordFromAnotherDevice) {
     Start();
     RunFrames(70);
     manager.OnSave();
@@ -91,7 +91,7 @@ TEST_F(Statistics, GoOnWhenAListenerFails) {
     }
 }
 
-TEST_F(Statistics, ARefreshMeansTheLastHourThatWasPassed) {
+TEST_F(Statistics, FindTheTimeOfTheLastRefresh) {
     const auto at = [](int day, int hour, int minute) {
         return TimeHelper::ToTimestampLong(DateTime(std::chrono::local_days(std::chrono::year(2027) / 3 / day)) +
                                            std::chrono::hours(hour) + std::chrono::minutes(minute));
@@ -135,7 +135,7 @@ struct Activities : Statistics {
     ActivityManager activities;
 };
 
-TEST_F(Activities, ComeAndGoWithWhatTheyWaitFor) {
+TEST_F(Activities, StartAndEndByTheirConditions) {
     row.noticeType = {int(Chapter)}, row.noticeParams = {"5"};
     row.launchType = {int(Chapter), int(ItemsGet)}, row.launchParams = {"10", "1000_50"};
     row.overType = {int(AddUpADTimes)}, row.overParams = {"1"};
@@ -178,7 +178,7 @@ struct FairStratrgy : NetStratrgyBase<FairManager, Fair, FairData> {
     void OnInitData() override { Deliver(mgr->data); }
 };
 
-TEST_F(Activities, HandOverWhatTheyKeepWhenTheTableHasThem) {
+TEST_F(Activities, DeliverTheirDataOnlyIfTheTableHasThem) {
     Begin();
     DataManagerPool::Instance().AddModel(Owned<FairManager>(new FairManager()), true);
     int shown = 0;
@@ -264,7 +264,7 @@ TEST_F(Activities, OneMayWaitForAnotherWhateverTheirOrder) {
     EXPECT_EQ(State(), ActivityState::Launch);
 }
 
-TEST_F(Activities, OneThatFailsHoldsUpNoOther) {
+TEST_F(Activities, OneThatFailsDoesNotStopTheOthers) {
     struct Clumsy : ActivityBase {
         void OnLaunch() override { throw std::runtime_error("the tent is gone"); }
     };
@@ -308,7 +308,7 @@ TEST_F(Activities, OneThatClosesSomeMinutesAfterItsNoticeHasANextRound) {
     EXPECT_EQ(Fair::Take(), "again notice ");
 }
 
-TEST_F(Activities, ADateThatIsNoneNeverComes) {
+TEST_F(Activities, AnInvalidDateNeverComes) {
     struct Case {
         std::string date;
         ActivityState state;
@@ -324,7 +324,7 @@ TEST_F(Activities, ADateThatIsNoneNeverComes) {
     }
 }
 
-TEST_F(Activities, ATableFromOutsideCountsOnlyAsAWhole) {
+TEST_F(Activities, AnOnlineTableWithAnInvalidRowIsIgnored) {
     row.overType = {int(Chapter)}, row.overParams = {"1"};
     Json sound = ToJson(row), broken = sound;
     broken["overParams"] = Json::array();
@@ -335,7 +335,7 @@ TEST_F(Activities, ATableFromOutsideCountsOnlyAsAWhole) {
     }
 }
 
-TEST_F(Activities, RowsThatArriveLaterReplaceNone) {
+TEST_F(Activities, RowsThatArriveLaterDoNotReplaceExistingOnes) {
     ConfigTable<PubActivityConfig> table;
     const auto text = [&](int areaID) {
         row.areaID = areaID;
@@ -352,7 +352,7 @@ TEST_F(Activities, RowsThatArriveLaterReplaceNone) {
 
 // ---- test groups
 
-TEST(TestGroups, GoOnWhereTheNewVersionWantsThem) {
+TEST(TestGroups, AreMappedToThoseOfANewVersion) {
     constexpr int A = 0, B = 1, D = 3, F = 5, none = -1;
     const ABMappingData mapping{.currentABelements = {A, D}, .mappingItemDatas = {{B, D}, {D, A}}};
     struct Case {

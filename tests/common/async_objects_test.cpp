@@ -20,7 +20,7 @@ protected:
     Tracked owner;
 };
 
-TEST_F(AsyncObjects, ACopyComesLaterAndIsUsedAgain) {
+TEST_F(AsyncObjects, ACopyIsLoadedLaterAndReused) {
     AsyncSceneObject& shown = seat.Add<AsyncSceneObject>();
     std::vector<Object*> copies;
     const AsyncSceneObject::Shown note(&owner, [&](Object& copy) { copies.push_back(&copy); });
@@ -78,7 +78,7 @@ TEST_F(AsyncObjects, ANodeShowsItsCopyWhileItIsEnabled) {
         EXPECT_TRUE(each->IsRunning()) << "and as good as new";
 }
 
-TEST_F(AsyncObjects, AGroupIsThereWhenAllOfItIs) {
+TEST_F(AsyncObjects, AGroupIsCompleteWhenAllItsPartsAre) {
     ResLoaderGroup group;
     std::vector<float> progress;
     group.onCompleteProgress = {&owner, [&](float share) { progress.push_back(share); }};
@@ -104,7 +104,7 @@ TEST_F(AsyncObjects, AGroupIsThereWhenAllOfItIs) {
     EXPECT_FALSE(group.GetResourcesInfo("Prefabs/missing.prefab"));
 }
 
-TEST_F(AsyncObjects, AGroupThatIsGoneLetsGoWhoeverWaitsForIt) {
+TEST_F(AsyncObjects, DeletingAGroupEndsTheWaitForIt) {
     auto group = std::make_unique<ResLoaderGroup>();
     group->Add("Prefabs/btnChapterNode.prefab");
     bool isOver = false;
@@ -118,7 +118,7 @@ TEST_F(AsyncObjects, AGroupThatIsGoneLetsGoWhoeverWaitsForIt) {
     EXPECT_TRUE(isOver);
 }
 
-TEST_F(AsyncObjects, AShortSoundOverlapsItselfOnlySoOften) {
+TEST_F(AsyncObjects, AShortSoundOverlapsItselfOnlyAFewTimes) {
     SoundMixing& petals = seat.Add<SoundMixing>();
     const auto play = [&](int times) {
         int heard = 0;

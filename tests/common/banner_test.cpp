@@ -7,7 +7,7 @@ namespace {
 
 using Strip = SdkTest;
 
-TEST_F(Strip, IsThereAsLongAsAScreenThatWantsIt) {
+TEST_F(Strip, IsShownWhileAScreenNeedsIt) {
     int level = 1;
     Banner& banner = Banner::Instance();
     banner.isDue = [&] { return level >= 2; };

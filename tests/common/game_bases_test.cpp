@@ -19,7 +19,7 @@ struct Second : SingleClass<Second> {
     ~Second() override { steps += "second "; }
 };
 
-TEST_F(GameBases, WhatAGameHasOneOfGoesWithIt) {
+TEST_F(GameBases, SingletonsOfAGameEndWithIt) {
     steps.clear();
     const Ref<First> first = &First::Instance();
     Second::Instance();
@@ -45,7 +45,7 @@ TEST_F(GameBases, OneSwitchTurnsSoundsAndMusic) {
     }
 }
 
-TEST_F(GameBases, ATestersSwitchSaysWhatItDoesNext) {
+TEST_F(GameBases, ATestFunctionCanChangeItsName) {
     TestFunctions::Add("faster", [](const std::string&) { TestFunctions::SetFunName("faster", "slower"); });
     TestFunctions& page = TestFunctions::Instance();
     EXPECT_TRUE(page.Run("faster", ""));

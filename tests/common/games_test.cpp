@@ -26,12 +26,12 @@
 namespace common {
 namespace {
 
-/// Two games that call everything by the same names.
+/// Two games that use the same names for everything.
 template <char game>
 struct SettingUI : BaseUI {
     SettingUI() : BaseUI(EUINode::UIMain) {}
 };
-std::string opened;  ///< each scene of a game
+std::string opened;  ///< the name of each game whose scene was opened
 template <char game>
 void RegisterGame() {
     const std::string name(1, game);
@@ -69,7 +69,7 @@ struct GamesTest : testing::Test {
     }
 };
 
-TEST_F(GamesTest, EqualNamesMeanTheRunningGames) {
+TEST_F(GamesTest, EqualNamesReferToTheRunningGame) {
     driver.Run(.1);
     EXPECT_EQ(Screen(), "a/SettingUI");
     EXPECT_TRUE(driver.IsShown("scene of a"));
@@ -98,7 +98,7 @@ TEST_F(GamesTest, AGameThatBeginsBelowAnAdWaitsForIt) {
     EXPECT_EQ(Application::Instance().timeScale, 1);
 }
 
-TEST_F(GamesTest, WhoeverChangesHisMindInTheDarkOpensOneGame) {
+TEST_F(GamesTest, ChoosingAnotherGameInTheDarkOpensOnlyThatOne) {
     for (int frames = 0; frames < 30; ++frames) {
         GameFrameEntry::BackToGameGameMenu();
         driver.RunFrames(frames);
@@ -114,7 +114,7 @@ void OpenGardenFirst() {
     Games::Instance().OpenMenu();
 }
 
-TEST(Garden, IsTheFirstToBeSeenIfItIsWanted) {
+TEST(Garden, CanBeShownFirst) {
     Driver driver({.start = OpenGardenFirst});
     driver.Run(1);
     EXPECT_TRUE(driver.Tap("btnShed"));
@@ -139,7 +139,7 @@ TEST_F(GamesTest, TheGardenLeadsIntoGamesThatAreThere) {
     EXPECT_TRUE(driver.IsShown("scene of b"));
 }
 
-TEST_F(GamesTest, ThePlatformOpensNothingButGamesAndNotWhileOneRuns) {
+TEST_F(GamesTest, ThePlatformOpensOnlyGamesAndOnlyFromTheGarden) {
     AskOfPlatform("Proj_Orvo");
     EXPECT_TRUE(driver.IsShown("scene of a"));
     GameFrameEntry::StartGame("../Proj_Orvo");
@@ -151,7 +151,7 @@ TEST_F(GamesTest, ThePlatformOpensNothingButGamesAndNotWhileOneRuns) {
     EXPECT_TRUE(driver.IsShown("scene of b"));
 }
 
-TEST_F(GamesTest, APlatformsOwnGameIsShownByIt) {
+TEST_F(GamesTest, ThePlatformShowsItsOwnGames) {
     std::string shown;
     ISDK::Current().Answer(SDKToolOperations::ShowUnionGameStatic,
                            [&](int type, std::string_view name) { shown += fmt::format("{} {}", type, name); });
@@ -164,7 +164,7 @@ TEST_F(GamesTest, APlatformsOwnGameIsShownByIt) {
     EXPECT_TRUE(driver.IsShown("btnGlasshouse"));
 }
 
-/// A pack whose last file was damaged after it had been written.
+/// Writes a pack and then damages its last file.
 void WriteDamagedPack(const std::string& path, const std::vector<std::string>& files) {
     PackWriter writer;
     PackIndex index;
@@ -203,7 +203,7 @@ TEST(Garden, SaysThatAGameIsDamagedAndLeadsIntoTheOthers) {
     EXPECT_TRUE(Application::Instance().IsQuitting());
 }
 
-TEST(Garden, EndsWithAWordWhereNothingCanBeRead) {
+TEST(Garden, EndsWithAMessageIfNoPackCanBeRead) {
     const TemporaryFolder folder;
     ConsoleRecord log;
     Driver driver{{.start = [&] {

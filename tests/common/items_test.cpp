@@ -78,7 +78,7 @@ TEST_F(Items, ProductsArePaidOnceAndSoldOutByTheirLimits) {
     }
 }
 
-TEST_F(Items, ANewDayFillsTheShopButNotWhatIsSoldForEver) {
+TEST_F(Items, ANewDayRestocksOnlyDailyProducts) {
     const int daily = 1, forever = 2;
     for (const auto& [id, limit] :
          {std::pair(daily, ProductRestrictType::Daily), {forever, ProductRestrictType::Forever}})
@@ -102,7 +102,7 @@ TEST_F(Items, ANewDayFillsTheShopButNotWhatIsSoldForEver) {
     }
 }
 
-TEST_F(Items, WhatIsSavedAgainUnchangedIsNoNewerSave) {
+TEST_F(Items, SavingWithoutChangesMakesNoNewerSave) {
     items.SetItem(1000, 100);
     manager.OnSave();
     const std::string saved = manager.ReadLocalData();
@@ -148,7 +148,7 @@ TEST_F(Items, AMultipliedRewardIsEarnedOnceAndPaid) {
     EXPECT_EQ(items.GetItemCount(1000), 60) << "he has fetched one";
 }
 
-TEST_F(Items, WhatIsHadForATimeRunsOutAlsoAfterARestart) {
+TEST_F(Items, TimedItemsExpireAlsoAfterARestart) {
     items.HoldItem(ticket, 3);
     RunFrames(90);
     manager.OnSave();
@@ -158,7 +158,7 @@ TEST_F(Items, WhatIsHadForATimeRunsOutAlsoAfterARestart) {
     EXPECT_EQ(manager.data.itemUserDatas.front().holdTime, ItemUserData::heldOut);
 }
 
-TEST_F(Items, StatisticsHearOfEveryChange) {
+TEST_F(Items, EveryChangeIsReported) {
     platform->events.clear();
     items.AddRewards({{1000, 50}, {1000, 3'000'000'000}});
     items.ExpendReward({{1000, 20}});

@@ -54,7 +54,7 @@ TEST_F(Layouts, ARowFillsItsFrameOrTheFrameFollowsTheRow) {
     EXPECT_EQ(frame.transform.Width(), 40) << "the margins alone";
 }
 
-TEST_F(Layouts, SixFollowAPathOfLinesAndBows) {
+TEST_F(Layouts, ObjectsFollowAPathOfLinesAndCurves) {
     auto& line = frame.Add<LineScript>();
     line.endPoint = {4, 0, 0};
     auto& bow = frame.Add<CircleScript>();
@@ -163,7 +163,7 @@ TEST_F(Layouts, AStateSwitchesItsObjectsOnly) {
     EXPECT_TRUE(star.IsActive());
 }
 
-TEST_F(Layouts, AButtonThatIsTakenAwayUnderTheFingerGrowsBack) {
+TEST_F(Layouts, AButtonDisabledUnderTheFingerGrowsBack) {
     Button& button = frame.Add<Button>();
     BtnChildGray& looks = frame.Add<BtnChildGray>();
     RunFrames();
@@ -179,7 +179,7 @@ TEST_F(Layouts, AButtonThatIsTakenAwayUnderTheFingerGrowsBack) {
     EXPECT_FLOAT_EQ(frame.transform.Scale().x, 1);
 }
 
-TEST_F(Layouts, FewerPixelsAreDrawnAgainAfterAPause) {
+TEST_F(Layouts, TheLowerResolutionReturnsAfterAPause) {
     DynamicResolution& resolution = frame.Add<DynamicResolution>();
     RunFrames(600);
     EXPECT_EQ(Renderer::Instance().scale, 1) << "this machine is quick enough";
@@ -198,7 +198,7 @@ TEST_F(Layouts, FewerPixelsAreDrawnAgainAfterAPause) {
     resolution.SetEnabled(false);
 }
 
-TEST_F(Layouts, ASlowSpellLeavesThePictureSharp) {
+TEST_F(Layouts, ShortSlowPhasesKeepTheFullResolution) {
     frame.Add<DynamicResolution>();
     for (int i = 0; i < 20; ++i) {
         RunFrames(40, 1. / 30);

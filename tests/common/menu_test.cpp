@@ -10,7 +10,7 @@ namespace {
 
 using MenuParts = GameTest;
 
-TEST_F(MenuParts, StandWhereThePlayersGroupHasThem) {
+TEST_F(MenuParts, TakeTheirPlaceFromThePlayersGroup) {
     ConsoleRecord log;
     Object& door = Object::Create("door");
     auto& places = door.Add<ChannelDifference>();
@@ -25,7 +25,7 @@ TEST_F(MenuParts, StandWhereThePlayersGroupHasThem) {
     EXPECT_EQ(log.Count("多玩法按钮door不存在渠道H的配置"), 1);
 }
 
-TEST_F(MenuParts, SpeakTheLanguageThatTheyHaveWordsFor) {
+TEST_F(MenuParts, UseALanguageThatTheyHaveATextFor) {
     Object& sign = Object::Create("sign");
     Text& text = sign.Add<Text>();
     auto& words = sign.Add<TextLangSwitcher>();

@@ -11,35 +11,36 @@
 
 namespace common {
 
-/// What the restless player (tests/app/restless_player.h) has to know of a game. What must hold is said by EXPECT.
+/// Describes a game to the restless player (tests/app/restless_player.h), and checks what must hold by EXPECT.
 class Playground {
 public:
     virtual ~Playground() = default;
 
-    /// Before each start of the application. What is chosen for the whole run is chosen the first time.
+    /// Called before each start of the application. The first call makes the choices for the whole run.
     virtual void BeforeStart(Random& chance) {}
-    /// He is in this game for the first time: it decides by chance how far he has come, what he owns, which switches of
-    /// the tables are in force, and what he likes to press.
+    /// Called when the restless player enters the game for the first time. Decides by chance how far it has come, what
+    /// it owns, which feature switches are on, and what it likes to press.
     virtual void Begin(Driver& driver, Random& chance) = 0;
-    /// A move on the board, more often a good one than not. Says what it was; nothing when there is none to make.
+    /// Makes a move on the board, more often a good one than not. Returns its description, or an empty string if no
+    /// move is possible.
     virtual std::string Move(Driver& driver, Random& chance) = 0;
 
-    /// After each frame, so that each payment can be seen by itself.
+    /// Called after each frame, so that each payment can be checked by itself.
     virtual void Watch() {}
-    /// All has come to rest, and no page of the platform lies over it.
+    /// Called when everything has come to rest and no page of the platform is open.
     virtual void AtRest(Driver& driver) = 0;
-    /// What must be found again, by its name, if the game ended now and was started from its files. What isn't kept at
-    /// this moment, a board in which water flows say, is left out.
+    /// Returns what must be the same, by name, if the game ended now and was started again from its files. Leaves out
+    /// what isn't saved at this moment, such as a board in which water flows.
     virtual std::map<std::string, std::string> Kept() = 0;
-    /// One that may hold the game still is open.
+    /// Whether a screen is open that may pause the game.
     virtual bool HasWindow() const {
         for (const BaseUI* screen : UIModule::UIList())
             if (screen->UINode > EUINode::UIWindow) return true;
         return false;
     }
 
-    /// Names of what can be pressed: he looks for some, the first ones before the others, and leaves others alone most
-    /// of the time, as those that lead out of what he plays.
+    /// Names of things to press. The restless player looks for the loved ones, the first of them before the others, and
+    /// most of the time avoids the shunned ones, such as those that lead out of what it plays.
     std::vector<std::string_view> loved, shunned;
 };
 

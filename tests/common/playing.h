@@ -17,23 +17,23 @@
 
 namespace common {
 
-// What tests do in each game.
+// Helpers for the tests of all games.
 
-/// Everything that is there before a game.
+/// Sets up everything that exists before a game.
 inline void OpenApplication() {
     StartSdk();
     GameFrameMono::Init();
     AppSetting::Instance().IsGameColletion = true;
 }
 
-/// One that is registered, at a level; at 0 it starts as it does for players.
+/// Opens a registered game at a level. At level 0 it starts as it does for players.
 inline void OpenAt(int level, std::string_view game) {
     GlobalData::Instance().MineAppName = game;
     FirstLevel::Instance().level = level;
     Scenes::Load("MineGameMain");
 }
 
-/// The one that comes now, to its end.
+/// Waits for the next video and watches it to its end.
 inline void WatchVideo(Driver& driver) {
     constexpr double longest = 60;
     ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("HostVideo/btnCollect"); }, longest));
@@ -41,7 +41,7 @@ inline void WatchVideo(Driver& driver) {
     driver.Run(1);
 }
 
-/// What is in the player's folder by now is all that a sudden end leaves of it.
+/// Copies the player's folder as it would be left by a sudden end of the application.
 inline void KeepAsItIs(Driver& driver, const std::filesystem::path& copy) {
     driver.RunFrames(2);
     FileManager::Finish();

@@ -8,7 +8,7 @@ namespace {
 
 using Numbers = GameTest;
 
-TEST_F(Numbers, RunToTheNewestValueFromWhatIsSeen) {
+TEST_F(Numbers, RunFromTheShownValueToTheNewest) {
     const Ref<Text> text = &Object::Create("coins").Add<Text>();
     const auto seen = [&] { return std::stoi(text->Words()); };
     RunningNumber coins;

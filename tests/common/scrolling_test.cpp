@@ -72,7 +72,7 @@ protected:
     std::vector<LevelRow*> rows;
 };
 
-TEST_F(Column, FollowsTheFingerAndUsesItsRowsAgain) {
+TEST_F(Column, FollowsTheFingerAndReusesItsRows) {
     EXPECT_EQ(HeightOf(1), -400);
     Drag(list, {{0, -350}, {0, -3.5f}});
     EXPECT_EQ(HeightOf(4), -453.5f);
@@ -168,7 +168,7 @@ struct Thousands : GameTest {
     int fills = 0;
 };
 
-TEST_F(Thousands, AreMadeOfAFewAndChosenOneAtATime) {
+TEST_F(Thousands, ReuseAFewObjectsAndAreSelectedOneAtATime) {
     constexpr float middleOf5000 = 500'000 + 45 - 250;
     list.CenteredWithIndex(5000);
     EXPECT_EQ(Scrolled(), middleOf5000);
@@ -218,7 +218,7 @@ TEST_F(Thousands, ShowTwoOfThemTogether) {
     }
 }
 
-TEST_F(Thousands, GiveWayToAFewWithRoomBetweenThem) {
+TEST_F(Thousands, CanBeReplacedByAFewWithGaps) {
     const auto show = [this](int count) {
         list.Show<UIObject>(count, [](UIObject& row, int index) { row.sceneObject->name = std::to_string(index); });
     };
@@ -249,7 +249,7 @@ TEST_F(Thousands, MayBeFilledBeforeTheirPageIsSeen) {
     EXPECT_EQ(rows.Find("2")->transform.AnchoredPosition().y, -200);
 }
 
-TEST_F(Thousands, GlideUntilAFingerTakesThem) {
+TEST_F(Thousands, GlideUntilAFingerMovesThem) {
     list.CenteredWithIndex(50, .5f);
     RunFrames(15);
     EXPECT_NEAR(Scrolled(), (5000 + 45 - 250) / 2, 1);
@@ -287,7 +287,7 @@ TEST(Grid, ScrollsSeveralRowsInALine) {
     EXPECT_EQ(rows[3]->index, 4);
 }
 
-/// Notes the drags that it gets.
+/// Records the drags that it gets.
 struct Outer : Component, PointerHandler {
     std::string told;
     bool Handles(PointerKind kind) const override { return kind != PointerKind::Down; }
@@ -353,7 +353,7 @@ TEST_F(Pages, StartAnywhereAndJump) {
     EXPECT_EQ(Told(), std::vector<int>());
 }
 
-TEST_F(Pages, TakenOnTheWayTheyStayUnderTheFinger) {
+TEST_F(Pages, CaughtWhileMovingTheyStayUnderTheFinger) {
     Start(2, 4);
     Drag(slider, {{-400, 0}});
     RunFrames(4);
@@ -365,7 +365,7 @@ TEST_F(Pages, TakenOnTheWayTheyStayUnderTheFinger) {
     EXPECT_EQ(Seen(), 3);
 }
 
-TEST_F(Pages, TakenOnTheWayToTheLastTheyComeToRest) {
+TEST_F(Pages, CaughtOnTheWayToTheLastTheyStopThere) {
     for (const int count : {3, 4}) {
         Start(count - 1, count);
         Drag(slider, {{-400, 0}});
@@ -378,7 +378,7 @@ TEST_F(Pages, TakenOnTheWayToTheLastTheyComeToRest) {
     }
 }
 
-TEST_F(Pages, TakenOnALongWayTheyGoOn) {
+TEST_F(Pages, CaughtOnALongWayTheyContinue) {
     Start(3, 3);
     slider.ShowPageTw(1, true, true);
     RunFrames(2);
@@ -387,7 +387,7 @@ TEST_F(Pages, TakenOnALongWayTheyGoOn) {
     EXPECT_EQ(Seen(), 1);
 }
 
-TEST_F(Pages, TakenByTheOneThatTheyAreLeavingTheyComeBack) {
+TEST_F(Pages, DraggingThePageThatLeavesBringsItBack) {
     std::array<Object*, 4> contents{};
     for (Object*& content : contents) {
         content = &Object::Create("Content", &strip.Child(0));
@@ -416,14 +416,14 @@ TEST_F(Pages, TakenByTheOneThatTheyAreLeavingTheyComeBack) {
         RunFrames(20);
         slider.ShowPageTw(2, true, true);
         RunFrames(4);
-        constexpr bool letsGo = false;  // what is hidden hears no more of the finger
+        constexpr bool letsGo = false;  // hidden objects get no more events of the finger
         Drag(*held, {{-400, 0}}, letsGo);
         RunFrames(20);
         EXPECT_EQ(Seen(), 2) << "the one under the finger is no neighbour, and hidden";
     }
 }
 
-TEST_F(Pages, WhoIsLedElsewhereUnderHisFingerArrivesThere) {
+TEST_F(Pages, AJumpDuringADragArrives) {
     for (const int frames : {0, 4, 20}) {
         Start(4, 4);
         Drag(slider, {{400, 0}}, false);
@@ -438,7 +438,7 @@ TEST_F(Pages, WhoIsLedElsewhereUnderHisFingerArrivesThere) {
     }
 }
 
-TEST_F(Pages, HiddenOnTheWayTheyAreInPlaceWhenTheyAreSeenAgain) {
+TEST_F(Pages, HiddenWhileMovingTheyAreInPlaceWhenShownAgain) {
     for (const int count : {3, 9}) {
         Start(2, count);
         slider.ShowPageTw(3, true, true);
@@ -467,7 +467,7 @@ TEST_F(Pages, HiddenOnTheWayTheyAreInPlaceWhenTheyAreSeenAgain) {
     }
 }
 
-TEST_F(Pages, WhatTurnsNoPageGoesOut) {
+TEST_F(Pages, DragsThatTurnNoPageAreForwarded) {
     Start(1, 3);
     Drag(slider, {{300, 0}});
     EXPECT_EQ(std::exchange(outer.told, ""), "bde") << "there is nothing before the first";
@@ -484,7 +484,7 @@ TEST_F(Pages, WhatTurnsNoPageGoesOut) {
     EXPECT_EQ(Seen(), 2);
 }
 
-TEST_F(Pages, AListHandsDragsAcrossOn) {
+TEST_F(Pages, AListForwardsDragsAcrossIt) {
     Scroll& list = Object::Create("List", &window).Add<Scroll>();
     UIDragEventPass& pass = list.object.Add<UIDragEventPass>();
     pass.parentScroll = &window;
@@ -497,7 +497,7 @@ TEST_F(Pages, AListHandsDragsAcrossOn) {
     EXPECT_TRUE(list.vertical);
 }
 
-TEST_F(Pages, AScrollAreaRestsOnPages) {
+TEST_F(Pages, AScrollAreaStopsOnPages) {
     Object& area = Object::Create("Area", &window);
     area.transform.SetSize({800, 400});
     Object& content = Object::Create("Content", &area);

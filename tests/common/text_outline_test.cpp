@@ -10,7 +10,7 @@
 namespace common {
 namespace {
 
-/// Of the shadow of a tall letter: how wide it is, and how green at its top and at its foot.
+/// The shadow of a tall letter: its width, and how green it is at the top and at the foot.
 struct Seen {
     int width = 0, top = 0, foot = 0;
 };
@@ -82,7 +82,7 @@ TEST(TextOutline, AShadowHasAnOutlineAndColoursOfItsOwn) {
     EXPECT_EQ(text.GetColor(), (Color{1, 0, 0, 1})) << "it comes back when the gradient goes";
 
     text.SetStyle({.size = 400});
-    driver.RunFrames(3);  // another style has no outline that could be changed
+    driver.RunFrames(3);  // the new style has no outline that could be changed
 }
 
 }  // namespace

@@ -71,7 +71,7 @@ TEST_F(VideoButtons, PayNobodyInAGameThatWasLeft) {
     EXPECT_EQ(platform->TakeEvents(""), "video_show video_click video_play video_success");
 }
 
-TEST_F(VideoButtons, BringWhatTheyPromiseWithoutTheirViewToo) {
+TEST_F(VideoButtons, GiveTheirRewardAlsoWithoutTheirView) {
     struct View : Tracked {};
     for (const bool stays : {true, false}) {
         Owned<View> view(new View());
@@ -101,7 +101,7 @@ TEST_F(VideoButtons, PlayNothingWhileNoVideoIsReady) {
     EXPECT_EQ(rewards, 0);
 }
 
-TEST_F(VideoButtons, OnAConditionTheyWaitForTheGame) {
+TEST_F(VideoButtons, StayHiddenUntilTheGameChecksTheirCondition) {
     UIVideoBtn& button = Make(2);
     EXPECT_FALSE(button.object.IsActive());
     EXPECT_TRUE(button.CheckCanShowVideo());
@@ -109,7 +109,7 @@ TEST_F(VideoButtons, OnAConditionTheyWaitForTheGame) {
     EXPECT_FALSE(Make(7).object.IsActive()) << "there is no such row";
 }
 
-TEST_F(VideoButtons, AreAlsoThingsThatArePressedWhereTheyStand) {
+TEST_F(VideoButtons, CanBeObjectsInTheScene) {
     Object::Create("Camera").Add<Camera>();
     for (const int id : {1, 2}) {
         Object& lock = Object::Create("Lock");

@@ -33,7 +33,7 @@ namespace {
 
 std::string calls;
 
-/// Notes everything that a frame does to it.
+/// Records every call that it gets in a frame.
 class Witness : public Component {
 public:
     ~Witness() override { calls += "buried "; }
@@ -79,7 +79,7 @@ TEST(Application, KeepsTheOrderOfOneFrame) {
     EXPECT_EQ(calls, "buried ");
 }
 
-/// Writes down what the application tells, and what it does meanwhile.
+/// Records the events of the application, and counts its own steps.
 class Listener : public Component {
 public:
     int steps = 0;
@@ -130,7 +130,7 @@ TEST(Application, EverybodySavesOnATerminationSignal) {
     }
 }
 
-/// Is drawn anew in each frame.
+/// Is redrawn in each frame.
 class Restless : public Graphic {
 public:
     int frames = 0;
@@ -160,7 +160,7 @@ TEST(Application, SleepsWhileItStandsStill) {
     EXPECT_LE(frames, 2) << "the signal has to be the first thing that wakes it";
 }
 
-TEST(Application, DoesNotRunUnseen) {
+TEST(Application, RefusesToRunWithoutADisplay) {
     if (std::filesystem::exists("/dev/dri")) GTEST_SKIP() << "a window could open on the bare console";
     const std::string display = std::getenv("DISPLAY") ? std::getenv("DISPLAY") : "";
     for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY"}) unsetenv(name);
@@ -171,7 +171,7 @@ TEST(Application, DoesNotRunUnseen) {
     if (!display.empty()) setenv("DISPLAY", display.c_str(), 1);
 }
 
-/// A screen that nobody sees.
+/// A virtual screen.
 class Screen {
 public:
     Screen() {
@@ -187,7 +187,8 @@ public:
         unsetenv("DISPLAY");
     }
 
-    /// Brightness from 0 to 255. The server keeps its screen in a file, behind a header of big-endian numbers.
+    /// Returns the brightness of a pixel, from 0 to 255. The server keeps its screen in a file, behind a header of
+    /// big-endian numbers.
     int At(int x, int y) const {
         std::ifstream file(folder.path + "/Xvfb_screen0", std::ios::binary);
         const auto number = [&](int index) {
@@ -209,7 +210,8 @@ private:
     int process = 0;
 };
 
-/// Has the window made larger as a desktop does it, and looks at its new corner. Something small changes all the time.
+/// Has its window enlarged from outside, as a desktop does, and reads the colour of the new corner. Its own image
+/// changes all the time.
 class Grower : public Component {
 public:
     const Screen* screen = nullptr;

@@ -17,7 +17,7 @@ protected:
         object.transform.SetPosition(position);
         return object.Add<Box>();
     }
-    /// The names of what a ray along z hits at this place, near to far.
+    /// Returns the names of the boxes that a ray along z hits at this place, from near to far.
     static std::string At(float x, float y, uint32_t layers = ~0u) {
         std::array<BoxHit, 4> hits;
         std::string names;
@@ -84,13 +84,13 @@ TEST_F(BoxRays, PassThroughOpenBoxesIfTheyAreToldTo) {
     const Ray ahead{{0, 0, 0}, {0, 0, 1}};
     EXPECT_EQ(boxes.FirstHit(ahead)->box->object.name, "open");
     EXPECT_EQ(boxes.FirstHit(ahead, 1000, ~0u, OpenBoxes::Passed)->box->object.name, "solid");
-    // A third of a unit three times is not quite one: what lies at the very end counts nevertheless.
+    // Three times a third is not exactly one, but a box at the very end of the ray must be hit nevertheless.
     EXPECT_TRUE(boxes.FirstHit({{0, 0, .5f}, {0, 0, 1}}, .333333f + .333333f + .333333f));
     EXPECT_TRUE(boxes.IsNear({1, 0, 2}, .5f));
     EXPECT_FALSE(boxes.IsNear({1, 0, 2}, .4f));
 }
 
-TEST_F(BoxRays, VolumesTellOnceWhoComesIn) {
+TEST_F(BoxRays, VolumesReportEachEntryOnce) {
     Volume& gate = Object::Create("gate").Add<Volume>();
     gate.size = {4, 1, 1};
     gate.transform.SetAngles({0, 45, 0});

@@ -44,7 +44,7 @@ protected:
     Animation& animation = tube.Add<Animation>();
 };
 
-TEST_F(Animated, AddsToAPlaceThatCodeGoesOnMoving) {
+TEST_F(Animated, AddsToAPlaceThatCodeStillChanges) {
     animation.Play("tube-shake");
     Wait(.02f);
     tube.transform.SetPosition({100, 0, 0});

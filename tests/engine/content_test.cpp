@@ -55,7 +55,7 @@ protected:
     ConsoleRecord console;
 };
 
-TEST_F(ContentTest, NamesDoNotMindTheirCase) {
+TEST_F(ContentTest, NamesIgnoreCase) {
     Content content(path);
     EXPECT_EQ(content.Read("UI/mainmenu/HOMEUI"), "<Rect/>");
     EXPECT_EQ(content.Read("homeui"), "<Rect/>");
@@ -65,7 +65,7 @@ TEST_F(ContentTest, NamesDoNotMindTheirCase) {
     EXPECT_THAT(console.Lines(), IsEmpty());
 }
 
-TEST_F(ContentTest, PicturesShareTheirTextureWhileSomebodyShowsOne) {
+TEST_F(ContentTest, PicturesShareATextureUntilNoneIsUsed) {
     Content content(path);
     SpritePtr coin = content.GetSprite("coin"), panel = content.GetSprite("panel");
     const std::weak_ptr<Texture> texture = coin->texture;
@@ -79,7 +79,7 @@ TEST_F(ContentTest, PicturesShareTheirTextureWhileSomebodyShowsOne) {
     EXPECT_TRUE(texture.expired());
 }
 
-TEST_F(ContentTest, PicturesMadeByCodeAnswerToTheirNames) {
+TEST_F(ContentTest, PicturesAddedByCodeAreFoundByName) {
     Content content(path);
     const auto photo = std::make_shared<Sprite>("Photo", content.GetTexture("meadow"));
     content.Add(photo);
@@ -87,7 +87,7 @@ TEST_F(ContentTest, PicturesMadeByCodeAnswerToTheirNames) {
     EXPECT_THAT(console.Lines(), IsEmpty());
 }
 
-TEST_F(ContentTest, WhatIsMissingIsSaidOnceAndSeen) {
+TEST_F(ContentTest, AMissingPictureIsLoggedOnceAndReplaced) {
     Content content(path);
     for (int i = 0; i < 3; ++i) {
         const SpritePtr sprite = content.GetSprite("unicorn");
@@ -97,7 +97,7 @@ TEST_F(ContentTest, WhatIsMissingIsSaidOnceAndSeen) {
     EXPECT_EQ(console.Count("unicorn"), 1);
 }
 
-TEST_F(ContentTest, DamageIsSaidByNameAndNeverCrashes) {
+TEST_F(ContentTest, DamageIsLoggedByNameAndNeverCrashes) {
     const std::string sound = Bytes();
     std::string damaged = sound;
     damaged[damaged.rfind("ding")] = '?';
@@ -145,7 +145,7 @@ TEST_F(ContentTest, AGameWithADamagedTemplateIsNotEntered) {
     EXPECT_TRUE(content.CanEnter("shed")) << "it was installed again";
 }
 
-TEST_F(ContentTest, WhatWasPreparedGoesWithItsGame) {
+TEST_F(ContentTest, PreparedPicturesAreDroppedWithTheirGame) {
     const Session session;
     PackWriter writer;
     PackIndex index;

@@ -92,7 +92,7 @@ TEST(Handlers, FollowChangesMadeWhileTheyRun) {
     EXPECT_EQ(first.barks, 3);
 }
 
-TEST(Handlers, MayGoWithTheirOwnCall) {
+TEST(Handlers, MayBeDestroyedByTheirOwnCall) {
     Dog dog;
     auto bell = std::make_unique<Handlers<>>();
     bell->Add({&dog, [&, rings = 0]() mutable {
@@ -122,7 +122,7 @@ TEST(Console, PrintsLinesOfAnyLengthWithoutTheirColours) {
     EXPECT_TRUE(printed.starts_with("error: ripe <coloraaa")) << printed.substr(0, 40);
 }
 
-TEST(Console, IsDoneWithWhoeverHasStoppedListening) {
+TEST(Console, WaitsForARunningCallWhenAListenerStops) {
     std::atomic<bool> isCalled = false, hasHeard = false;
     const int listener = Console::Listen([&](const Console::Line&) {
         isCalled = true;
@@ -249,7 +249,7 @@ TEST(Task, WaitsAnswersAndEndsWithItsScope) {
     EXPECT_EQ(waiting.text, "") << "what it waited for has ended, and so has it";
 }
 
-TEST(Task, FailureIsSaidOnceAndEndsAlone) {
+TEST(Task, AFailureIsLoggedOnceAndEndsOnlyItsTask) {
     ConsoleRecord record;
     Diary diary;
     diary.scope.Run(&Diary::FailAfterwards, &diary, [] { return true; });

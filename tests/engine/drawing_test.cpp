@@ -40,7 +40,7 @@ protected:
         return image;
     }
 
-    /// Frame of red around green, on a field of 60 by 60.
+    /// Returns a sprite of 60 by 60 texels, a red frame around green.
     static SpritePtr Framed(Vec4 slices) {
         Pixels pixels{60, 60, 4, std::vector<uint8_t>(60 * 60 * 4)};
         for (int i = 0; i < 60 * 60; ++i) {
@@ -53,7 +53,7 @@ protected:
         return std::make_shared<Sprite>(Sprite{"framed", texture, {{0, 0}, {60, 60}}, {60, 60}, slices});
     }
 
-    /// The colour at a point of the canvas, seen from its middle.
+    /// Returns the colour at a point of the canvas, measured from its middle.
     static std::string ColorAt(Vec2 point) {
         const Pixels picture = Renderer::Instance().Screenshot();
         const int x = int(point.x / 10 + picture.width / 2.f), y = int(picture.height / 2.f - point.y / 10);
@@ -73,7 +73,7 @@ protected:
         return Renderer::Instance().LastFrame().rebuiltWidgets;
     }
 
-    /// How far the colours of the last picture are from those of one that is drawn anew.
+    /// Returns the largest difference between the colours of the last frame and those of a completely redrawn one.
     static int FurthestFromFresh() {
         const Pixels picture = Renderer::Instance().Screenshot();
         Renderer::Instance().ForgetPicture();
@@ -267,7 +267,7 @@ struct Broken : Graphic {
     }
 };
 
-TEST_F(Drawing, AWidgetThatFailsIsMissingAlone) {
+TEST_F(Drawing, AFailingWidgetLeavesTheOthersIntact) {
     ConsoleRecord log;
     Object& object = Object::Create("pen", root);
     object.transform.SetSize({600, 600});
@@ -366,7 +366,7 @@ TEST_F(Drawing, APictureStaysSharpWhenItsNeighbourIsCut) {
     Object& list = Object::Create("list", root);
     list.transform.SetSize({1000, 1800});
     list.Add<Mask>();
-    Add(list, {{0, 500}, {450, 450}}, white, sprite);  // a little smaller than it is
+    Add(list, {{0, 500}, {450, 450}}, white, sprite);  // a little smaller than the sprite
     Image& neighbour = Add(list, {{0, -500}, {450, 450}}, white, sprite);
     DrawAgain();
     const auto upperHalf = [] {
@@ -397,7 +397,7 @@ TEST_F(Drawing, PlacesThatMeetAreDrawnOnceUnderSlantedMasks) {
     EXPECT_LE(FurthestFromFresh(), roundingErrors);
 }
 
-TEST_F(Drawing, StepsThatNobodySeesWaitUntilTheyAddUpOrEnd) {
+TEST_F(Drawing, TinyStepsAreHeldBackUntilTheyAddUpOrEnd) {
     if (HasGraphicsCard()) GTEST_SKIP() << "a card draws them all";
     Transform& place = Add(*root, {{0, 0}, {200, 200}}).transform;
     for (int i = 0; i < 2; ++i) DrawAgain();
@@ -413,7 +413,7 @@ TEST_F(Drawing, StepsThatNobodySeesWaitUntilTheyAddUpOrEnd) {
     EXPECT_EQ(DrawAgain(), 0);
 }
 
-TEST_F(Drawing, WhatLiesBelowStaysWhileThingsAboveComeAndGo) {
+TEST_F(Drawing, TheBackgroundIsReusedWhileThingsAboveItChange) {
     for (int i = 0; i < 6; ++i) Add(*root, {{0, 0}, {1000, 1800}}, white, Framed({}));
     Image& wheel = Add(*root, {{0, 0}, {800, 800}}, "#FF000080", Framed({}));
     Image& one = Add(*root, {{-100, 0}, {100, 100}}, white, Framed({}));
@@ -499,7 +499,7 @@ TEST_F(Drawing, CamerasLieBehindAndAboveTheInterface) {
     addCamera("behind", -1, 1);
     addCamera("above", 1, 2);
     Canvas::CameraOf(*root)->clears = false;
-    Canvas::CameraOf(*root)->visibleLayers = 0;  // only the canvas, which has named it
+    Canvas::CameraOf(*root)->visibleLayers = 0;  // draws only the canvas that names it
     for (const int layer : {1, 2}) {
         Object& thing = Object::Create("thing");
         thing.SetLayerBelow(layer);
@@ -587,7 +587,7 @@ TEST_F(Drawing, ParticlesFlyAndEnd) {
     EXPECT_EQ(ColorAt({0, 100}), green);
 }
 
-TEST_F(Drawing, PicturesSurviveTheirFile) {
+TEST_F(Drawing, PicturesCanBeSavedAndLoaded) {
     Pixels pixels{2, 1, 4, {255, 0, 0, 255, 0, 64, 0, 128}};
     const TemporaryFolder folder;
     const std::string path = folder.path + "/two.png";

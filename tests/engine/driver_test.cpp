@@ -55,7 +55,7 @@ TEST(Driver, TapsWhatCanBeHitAndSaysWhyNot) {
     EXPECT_EQ(driver.TextOf("btnCount"), "3");
 }
 
-TEST(Driver, PicturesShowWhatThereIsAlsoWhenItHasStoodStillForLong) {
+TEST(Driver, PicturesAreUpToDateAlsoAfterALongRest) {
     Driver driver({.start = ShowScene, .width = 108, .height = 192});
     const std::string path = Files::DataFolder() + "/picture.png";
     const auto picture = [&] {
@@ -68,7 +68,7 @@ TEST(Driver, PicturesShowWhatThereIsAlsoWhenItHasStoodStillForLong) {
     EXPECT_NE(picture(), before);
 }
 
-TEST(Driver, GivesEveryRunTheSameTimeAndChanceAndNothingElse) {
+TEST(Driver, StartsEveryRunWithTheSameTimeAndSeedAndNoFiles) {
     std::string folder;
     const auto play = [&] {
         Driver driver({.time = 1'000'000, .seed = 7});
@@ -84,7 +84,7 @@ TEST(Driver, GivesEveryRunTheSameTimeAndChanceAndNothingElse) {
     EXPECT_NEAR(double(first.first), 1'001'500, 20);
 }
 
-TEST(Driver, WhoComesBackOnAnotherDayFindsTheFilesOfTheDaysBefore) {
+TEST(Driver, ComingBackOnAnotherDayKeepsTheFiles) {
     std::string days;
     Driver driver({.start = [&days] {
         const std::tm now = Clock::ToLocal(Clock::WallTime());

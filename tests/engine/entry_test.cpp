@@ -31,7 +31,7 @@ constexpr const char* scene = R"(
   <Image name="group" w="300" h="100" y="-700" tint="#FFFFFF"><Add type="AlphaGroup"/></Image>
 </Rect>)";
 
-/// Text fields, choices and groups, as they are used by hand.
+/// Text fields, dropdowns and groups, used as by a player.
 class EntryTest : public testing::Test {
 protected:
     static void Start() { Template::FromText(scene, "EntryScene")->Instantiate(&Canvas::CreateRoot("Screen").object); }
@@ -39,7 +39,7 @@ protected:
     T& Get(std::string_view name) {
         return *driver.Find(name)->Get<T>();
     }
-    /// From the left edge of the input to the caret, in its units.
+    /// Returns the distance from the left edge of the input to the caret, in units of the input.
     float CaretPlace() {
         const Object& input = *driver.Find("input");
         return input.transform.ToLocal(driver.Find("Caret")->transform.WorldPosition()).x -
@@ -72,7 +72,7 @@ TEST_F(EntryTest, DoubleClickSelectsAWord) {
     EXPECT_EQ(input.Words(), "one 2");
 }
 
-TEST_F(EntryTest, APressWhileWordsAreComposedPartsNoCharacter) {
+TEST_F(EntryTest, APressWhileComposingDoesNotSplitACharacter) {
     std::string umlauts;
     for (int i = 0; i < 20; ++i) umlauts += "ä";
     TextInput& input = Get<TextInput>("input");
@@ -108,7 +108,7 @@ TEST_F(EntryTest, KeysThatAreReleasedWithTheFocusDoNotStayDown) {
     driver.Type("ab");
     Input::Instance().ChangeKey({SDLK_LCTRL});
     driver.RunFrames(1);
-    Input::Instance().ChangeKey({SDLK_LCTRL, false});  // the system lets go of all keys first
+    Input::Instance().ChangeKey({SDLK_LCTRL, false});  // the system releases all keys first
     driver.SetFocused(false);
     driver.SetFocused(true);
     driver.Press(SDLK_BACKSPACE);

@@ -6,7 +6,7 @@ using namespace engine;
 
 namespace {
 
-/// Three pieces of work, each as long as is said.
+/// Does three pieces of work of the given length.
 Task<> Build(double seconds, int* built) {
     for (int i = 0; i < 3; ++i) {
         co_await FrameShare();

@@ -50,7 +50,7 @@ protected:
         for (int i = 0; i < frames; ++i) Renderer::Instance().DrawFrame();
     }
 
-    /// Pixels in which the kept picture is another one than all drawn anew.
+    /// Returns the number of pixels in which the cached picture differs from a completely redrawn one.
     int WrongPixels() {
         Run(20);
         const Pixels kept = Renderer::Instance().Screenshot();
@@ -68,7 +68,7 @@ protected:
     Solid* car = nullptr;
 };
 
-/// Without a graphics card there is a driver that has one sample a pixel.
+/// Selects a driver without a graphics card that has only one sample per pixel.
 struct SimpleDriver {
     SimpleDriver() { setenv(name, "softpipe", 1); }
     ~SimpleDriver() { unsetenv(name); }
@@ -98,9 +98,9 @@ TEST_F(SolidsOfASimpleDriver, AreSeen) {
     EXPECT_EQ(WrongPixels(), 0);
 }
 
-TEST_F(Solids, ThatMoveAtOnceLeaveEachOthersPlacesAlone) {
+TEST_F(Solids, CanMoveAtOnceWithoutDisturbingEachOther) {
     AddBox({0, 0, -7}, {9, 1, 3}, 250);
-    Solid& other = AddBox({0, 3, -7}, Vec3(.5f), 20);  // in front of something bright, and the car of something dark
+    Solid& other = AddBox({0, 3, -7}, Vec3(.5f), 20);  // against a bright background, the car against a dark one
     for (int i = 0; i < 6; ++i) {
         car->transform.SetPosition({-3 + i * .3f, 6, 0});
         other.transform.SetPosition({i * .3f, 3, -7});
@@ -110,7 +110,7 @@ TEST_F(Solids, ThatMoveAtOnceLeaveEachOthersPlacesAlone) {
 
 TEST_F(Solids, ComeToRestWhereTheyAre) {
     const Pixels before = Renderer::Instance().Screenshot();
-    for (const float way : {1.f, .03f, 0.f}) {  // half a pixel at last
+    for (const float way : {1.f, .03f, 0.f}) {  // the last step is half a pixel
         car->transform.SetPosition({-3 + way, 6, 0});
         Run(1);
     }
@@ -124,7 +124,7 @@ TEST_F(Solids, CostNothingWhileAllStandStill) {
     EXPECT_FALSE(SolidDrawing::Instance().Prepare(180, 320).empty());
 }
 
-TEST_F(Solids, ManyNewOnesComeToLifeInTwoFrames) {
+TEST_F(Solids, ManyNewOnesAppearInTwoFrames) {
     SolidDrawing& drawing = SolidDrawing::Instance();
     drawing.fineShare = .12f;  // as without a graphics card
     for (int i = 0; i < 400; ++i) AddBox({float(i % 20) * .4f - 4, 8, float(i / 20) * .4f - 4}, Vec3(.3f), 250);
@@ -156,12 +156,12 @@ TEST_F(Solids, ShowWhatTheirCameraSeesFromNowOn) {
     EXPECT_EQ(WrongPixels(), 0);
 }
 
-/// A picture of a model in the interface is drawn anew when something in the model moves, and else rests.
+/// The image of a model in the interface is redrawn only when something in the model moves.
 TEST_F(Solids, LiveInPicturesOfTheInterface) {
     Object& root = Canvas::CreateRoot("Interface").object;
     ModelImage& image = Object::Create("image", &root).Add<ModelImage>();
     image.transform.SetSize({200, 200});
-    image.SetModel("missing");  // stands in as a block
+    image.SetModel("missing");  // is shown as a block
     Run(20);
     const auto isSame = [this, before = Renderer::Instance().Screenshot()] {
         Run(1);
@@ -189,7 +189,7 @@ TEST_F(Solids, LiveInPicturesOfTheInterface) {
     EXPECT_TRUE(image.Model());
 }
 
-TEST_F(Solids, AreAsLargeInPicturesAsIsSaid) {
+TEST_F(Solids, HaveTheGivenSizeInPictures) {
     Object& root = Canvas::CreateRoot("Interface").object;
     ModelImage& image = Object::Create("image", &root).Add<ModelImage>();
     image.transform.SetSize({200, 200});

@@ -21,7 +21,7 @@ void PrintTo(const Case& each, std::ostream* out) { *out << each.name; }
 
 class PictureDetail : public testing::TestWithParam<Case> {
 protected:
-    /// Notes what it is asked for.
+    /// Records which size is fetched.
     TexturePtr texture = std::make_shared<Texture>(side, side, [this](bool asHalf) {
         fetched += asHalf ? "half " : "whole ";
         const int length = asHalf ? side / 2 : side;
@@ -37,7 +37,7 @@ protected:
     std::string fetched;
 };
 
-TEST_P(PictureDetail, IsWhatOneSees) {
+TEST_P(PictureDetail, MatchesTheSizeOnTheScreen) {
     Show(GetParam().place);
     EXPECT_EQ(fetched, GetParam().fetched);
 }
@@ -57,7 +57,7 @@ TEST_F(PictureDetail, GrowsAndIsFetchedOnce) {
     EXPECT_EQ(texture->Width(), side) << "sizes are those of the whole";
 }
 
-TEST_F(PictureDetail, SmallWindowsDoWithHalves) {
+TEST_F(PictureDetail, SmallWindowsUseHalfTheSize) {
     Show({{0, 0}, {200, 200}}, largeScreen / 2.f);
     EXPECT_EQ(fetched, "half ");
 }

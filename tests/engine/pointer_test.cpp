@@ -28,7 +28,7 @@ constexpr std::array<std::string_view, 14> kindNames{"enter",  "exit",     "down
                                                      "begin",  "drag",     "end",      "drop", "scroll",
                                                      "select", "deselect", "selected", "move"};
 
-/// Writes down what it is told.
+/// Records the events that it gets.
 struct Listener : Component, PointerHandler {
     std::string_view kinds;
     bool Handles(PointerKind kind) const override {
@@ -60,8 +60,9 @@ protected:
         return object;
     }
 
-    /// "x y": the pointer goes there, in units from the middle; "down", "up": the button; "lost": the window is no
-    /// longer in front; one a frame. "tap x y": pressed there as soon as it arrives, as fingers do.
+    /// Plays a script, one step a frame, and returns the events. "x y" moves the pointer there, in units from the
+    /// middle; "down" and "up" press and release the button; "lost" takes the window's focus; "tap x y" presses as soon
+    /// as the pointer arrives, as fingers do.
     std::string Play(const std::string& script) {
         Input& input = Input::Instance();
         std::istringstream words(script);
@@ -113,7 +114,7 @@ TEST_F(PointerTest, TellsEventsInOrder) {
 }
 
 /// Whatever is drawn on top is hit first, whether it is a widget or a box.
-TEST_F(PointerTest, BoxesInASceneHearOfItWhereNoWidgetLiesAbove) {
+TEST_F(PointerTest, BoxesInASceneGetEventsWhereNoWidgetLiesAbove) {
     const auto addEye = [](float depth, int layer) {
         Camera& eye = Object::Create("eye").Add<Camera>();
         eye.transform.SetPosition({0, 0, -20});
@@ -157,7 +158,7 @@ TEST_F(PointerTest, PanelsInASceneAreHitThroughItsCamera) {
     EXPECT_TRUE(PointerEvents::Instance().Hit(place)) << "and counts as part of the interface";
 }
 
-TEST_F(PointerTest, TheBackKeyPressesTheButtonThatLeadsBackInFront) {
+TEST_F(PointerTest, TheBackKeyPressesTheFrontmostBackButton) {
     std::string pressed;
     const auto add = [&](Object& parent, std::string name) {
         Button& button = Add(name, parent, {200, 0}, {100, 100}).Add<Button>();
@@ -181,7 +182,7 @@ TEST_F(PointerTest, TheBackKeyPressesTheButtonThatLeadsBackInFront) {
     EXPECT_EQ(pressed, "settings close settings ");
 }
 
-TEST_F(PointerTest, ASecondTapAtOnceIsNotForWhatTheFirstHasBrought) {
+TEST_F(PointerTest, AQuickSecondTapDoesNotReachWhatTheFirstOpened) {
     Add("back", *canvas, {0, 0}, {400, 400}, "click");
     Object& offer = Add("offer", *canvas, {0, 0}, {400, 400}, "down click drag");
     offer.SetActive(false);
@@ -206,7 +207,7 @@ TEST_F(PointerTest, ASecondTapAtOnceIsNotForWhatTheFirstHasBrought) {
     EXPECT_EQ(tapAfter(.02), "offer down, offer click") << "who waits for it may be as quick as he likes";
 }
 
-TEST_F(PointerTest, ADoubleClickIsForOneWidgetEvenIfThatGoes) {
+TEST_F(PointerTest, ADoubleClickReachesOnlyOneWidgetEvenIfItDisappears) {
     Add("settings", *canvas, {0, 0}, {600, 400}, "click");
     Object& back = Add("back", *canvas, {0, 0}, {400, 400}, "click");
     const auto tap = [&](double after, const char* script) {
@@ -234,7 +235,7 @@ TEST_F(PointerTest, ADoubleClickIsForOneWidgetEvenIfThatGoes) {
     EXPECT_FALSE(PointerEvents::Instance().IsLeftOver());
 }
 
-TEST_F(PointerTest, NothingIsReachedWhileAnybodyBlocksIt) {
+TEST_F(PointerTest, NothingIsReachedDuringAnInputBlock) {
     Add("cup", *canvas, {0, 0}, {200, 200}, "down up click drag");
     std::optional<InputBlock> first(std::in_place), second = first;
     first.reset();
@@ -272,7 +273,7 @@ TEST_F(PointerTest, HitsWhatIsDrawnOnTop) {
     group.taps = true;
     EXPECT_EQ(tap(), "below click");
 
-    // What a later camera draws lies above, whatever its order is.
+    // The canvas of a later camera lies above, whatever its order is.
     Canvas& stage = Object::Create("stage").Add<Canvas>();
     stage.camera = "StageCamera";
     Camera& eye = Object::Create(stage.camera).Add<Camera>();
@@ -296,7 +297,7 @@ TEST_F(PointerTest, HitsWhatIsDrawnOnTop) {
     EXPECT_EQ(Play("0 -100 down up"), "above click");
     above.Destroy();
 
-    // A picture may let taps through where it is clear.
+    // An image can let taps through where it is transparent.
     Image& ring = Add("ring", *canvas, {0, 0}, {400, 400}, "click").Add<Image>();
     ring.object.Get<HitArea>()->takesTaps = false;
     ring.takesTaps = true;
@@ -347,7 +348,7 @@ TEST_F(PointerTest, ASliderFollowsThePointer) {
     EXPECT_EQ(slider.Value(), 0);
 }
 
-TEST_F(PointerTest, AListFollowsRunsOnAndComesBack) {
+TEST_F(PointerTest, AListFollowsTheFingerGlidesAndReturns) {
     Object& view = Add("view", *canvas, {0, 0}, {400, 400});
     Object& content = Object::Create("content", &view);
     content.transform.SetAnchor({.5f, 1});

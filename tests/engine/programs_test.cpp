@@ -19,7 +19,7 @@
 using namespace engine;
 
 namespace {
-/// A start of the application, with what it shows first.
+/// Starts the application and shows its first image.
 struct Start {
     Start() {
         EXPECT_TRUE(Window::Instance().Open("start", 180, 320, true));

@@ -22,14 +22,14 @@ struct Reporter : Component {
 };
 DESCRIBE(Reporter, word, friendly, others)
 
-/// Does what it was told in the call that creates it.
+/// Calls `deed` while it is being created.
 struct Meddler : Component {
     std::function<void(Meddler&)> deed;
     void Created() override { deed(*this); }
     void CopyFrom(const Component& source, const CopyMap&) override { deed = static_cast<const Meddler&>(source).deed; }
 };
 
-/// Does what it was told when it stops running.
+/// Calls `deed` when it stops running.
 struct Mourner : Component {
     std::function<void()> deed;
     void Disabled() override { deed(); }
@@ -85,7 +85,7 @@ TEST_F(Scene, ComponentsLiveInOrder) {
     EXPECT_EQ(Take(), "aoff a- ");
 }
 
-TEST_F(Scene, WhatIsDoneWhileItComesToLifeCounts) {
+TEST_F(Scene, ChangesDuringCreationCount) {
     const struct {
         const char* name;
         std::function<void(Meddler&)> deed;
@@ -116,7 +116,7 @@ TEST_F(Scene, WhatIsDoneWhileItComesToLifeCounts) {
     }
 }
 
-TEST_F(Scene, NothingComesToLifeInWhatIsEnding) {
+TEST_F(Scene, NothingIsCreatedInADestroyedObject) {
     Object& parent = Object::Create("parent");
     Object& child = Object::Create("child", &parent);
     child.Add<Mourner>().deed = [&] { Object::Create("ash", &child).Add<Reporter>(); };
@@ -124,7 +124,7 @@ TEST_F(Scene, NothingComesToLifeInWhatIsEnding) {
     EXPECT_EQ(Take(), "") << "nobody would end it";
 }
 
-TEST_F(Scene, WhatIsTakenOutOfAnEndingObjectLivesOn) {
+TEST_F(Scene, AChildTakenOutOfADestroyedObjectLivesOn) {
     Object& parent = Object::Create("parent");
     Object& borrowed = Object::Create("borrowed", &parent);
     borrowed.Add<Reporter>().word = "b";
@@ -201,7 +201,7 @@ TEST_F(Scene, RectanglesAreExactInTheSameCall) {
     }
 }
 
-TEST_F(Scene, ASizeThatIsTakenAgainStaysAsItIs) {
+TEST_F(Scene, SettingTheSameSizeAgainIsExact) {
     Object& panel = Object::Create("panel");
     panel.transform.SetSize({813.1034f, 1183.81848f});
     for (int frame = 0; frame < 4; ++frame) {
@@ -219,7 +219,7 @@ TEST_F(Scene, AScaleOfZeroBreaksNoConversion) {
     EXPECT_EQ(parent.transform.ToLocal({7, 1, 3}), Vec3(0));
 }
 
-TEST_F(Scene, MovingToAnotherParentKeepsWhatIsAskedFor) {
+TEST_F(Scene, MovingToAnotherParentKeepsTheRequestedPlace) {
     Object& small = Object::Create("small");
     small.transform.SetScale(.5f);
     small.transform.SetPosition({10, 0, 0});
@@ -240,7 +240,7 @@ TEST_F(Scene, MovingToAnotherParentKeepsWhatIsAskedFor) {
     EXPECT_NEAR(glm::distance(coin.transform.ToWorld({1, 0, 0}), right), 0, 1e-4);
 }
 
-TEST_F(Scene, TheChangeOfScenesSparesWhatIsKept) {
+TEST_F(Scene, KeptObjectsSurviveAChangeOfScenes) {
     World::Instance().Keep(Object::Create("music"));
     Object::Create("level");
     World::Instance().Clear();

@@ -19,7 +19,7 @@ namespace {
 
 constexpr int rate = 8000, loudest = 9000;
 
-/// A hum in a file, as it could lie in the content.
+/// Returns a sound file with a hum, as the content could have it.
 std::string HumFile(float seconds) {
     const auto count = uint32_t(seconds * rate);
     std::string file;
@@ -53,7 +53,7 @@ protected:
 };
 
 TEST_F(Sound, PlaysForItsLengthWithoutADevice) {
-    for (const float seconds : {.5f, 12.f}) {  // decoded whole, and read while it plays
+    for (const float seconds : {.5f, 12.f}) {  // the first is decoded as a whole, the second while it plays
         const SoundClipPtr clip = Hum(seconds);
         EXPECT_FLOAT_EQ(clip->Seconds(), seconds);
         const Voice voice = Mixer::Instance().Play(clip, {.volume = 0});
@@ -193,7 +193,7 @@ TEST_F(Sound, IsHeardOnceThereIsAnOutput) {
     unsetenv("SDL_AUDIODRIVER");
 }
 
-/// The output is a file here; one that takes nothing is like a sound server that has gone.
+/// The output is a file here. One that accepts nothing behaves like a sound server that has gone.
 TEST_F(Sound, ComesBackWithItsOutput) {
     const TemporaryFolder folder;
     const std::string heard = folder.path + "/heard";

@@ -59,7 +59,7 @@ protected:
     }
     Object& Get(const Object& root, std::string_view name) { return *root.Get<UIOutlet>()->Find(name); }
 
-    /// "name: x y width height" of every outlet, seen from the lower left of the screen.
+    /// Returns "name: x y width height" of every outlet, measured from the lower left of the screen.
     static std::string Places(const Object& root) {
         std::string places;
         for (const UIOutlet::Entry& entry : root.Get<UIOutlet>()->entries) {
@@ -179,7 +179,7 @@ TEST_F(TemplateTest, IncludesAndOutletsOfTheirOwn) {
     EXPECT_THAT(Faults(), ElementsAre());
 }
 
-TEST_F(TemplateTest, ComponentsNameElementsAndStandInForPlainOnes) {
+TEST_F(TemplateTest, ComponentsReferToElementsAndReplacePlainOnes) {
     Object& root = Open(R"(<Rect><Button name="btn" w="9" h="9">
         <Add type="VideoButton" videoId="7" picture="later" others="btn later"><stages name="one" place="later"/></Add>
         <Add type="AlphaGroup" usable="no"/></Button><Image name="later"/></Rect>)");

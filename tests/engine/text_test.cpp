@@ -20,7 +20,7 @@ namespace {
 using testing::ElementsAre;
 using testing::FloatNear;
 
-/// Words of a design as they would stand in a box.
+/// A text that is laid out in a box.
 struct Set {
     Session session;
     TextLayout layout;
@@ -38,7 +38,7 @@ struct Set {
         }
         return lines;
     }
-    /// From left to right.
+    /// Returns the glyphs from left to right.
     std::vector<const TextLayout::Glyph*> Shown() const {
         std::vector<const TextLayout::Glyph*> glyphs;
         for (const TextLayout::Glyph& glyph : layout.Glyphs()) glyphs.push_back(&glyph);
@@ -88,7 +88,7 @@ TEST(Text, PutsTheMiddleOfCapitalsInTheMiddleOfTheLine) {
     EXPECT_NEAR(set.layout.Glyphs()[0].position.y, -35, .01f);
 }
 
-/// Other versions of the fonts could move what stands beside words.
+/// Other versions of the fonts could move whatever stands beside a text.
 TEST(Text, IsAsWideAsTheScreensExpect) {
     const struct {
         std::string words;
@@ -188,7 +188,7 @@ TEST(Text, RunsArabicToTheLeftAndNumbersInItToTheRight) {
     }
 }
 
-TEST(Text, TellsWhereTheCaretStandsAndWhatAPointMeans) {
+TEST(Text, FindsTheCaretOfAByteAndTheByteAtAPoint) {
     const std::string samples[] = {"Ink & tea", "two\nlines", "two\n", "星 a", "", "نص"};
     for (const std::string& words : samples) {
         const Set set(words, {.align = {0, 1}});
@@ -320,7 +320,7 @@ TEST_F(TextOnCanvas, ItalicsLeanToTheRight) {
     EXPECT_NEAR(firstRed(middle - away) - firstRed(middle + away), .2 * 2 * away, 2);
 }
 
-TEST_F(TextOnCanvas, ShowsNothingOfWordsThatAreYetToCome) {
+TEST_F(TextOnCanvas, HidesOutlineAndShadowOfTransparentLetters) {
     Open(270, 480);
     Show("<color=#00000000>III</color>",
          {.size = 300, .outline = Color(0, 0, 1, 1), .outlineWidth = .1f, .shadow = .1f});

@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-/// One object, a log, and time that passes as told.
+/// One object, a log, and time that passes only when the test says so.
 struct Stage : Tracked {
     Session session;
     Object& box = Object::Create("box");
@@ -296,7 +296,7 @@ const Script scripts[] = {
      "10"},
 };
 
-TEST(Tweens, KeepTheirPromises) {
+TEST(Tweens, BehaveAsDescribed) {
     for (const Script& script : scripts) {
         Stage stage;
         script.play(stage);
@@ -342,7 +342,7 @@ TEST(Tweens, FollowPaths) {
     EXPECT_EQ(way.At(50), corner[2]);
     EXPECT_EQ(way.DirectionAt(50), Vec3(0, 1, 0)) << "looks the way it came";
 
-    // A smooth way goes through every point, without a jump, at an even pace.
+    // A smooth path goes through every point, at an even speed and without a jump.
     const Vec3 bends[] = {{0, 0, 0}, {10, 10, 0}, {50, 0, 20}, {60, 0, 0}};
     const Path bow(bends, Bend::Smooth);
     const float pace = bow.Length() / 200;

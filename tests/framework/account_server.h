@@ -9,7 +9,7 @@
 
 namespace framework {
 
-/// The account's service as small as it can be: knows players by their user id, and numbers what they upload.
+/// A minimal account service: knows players by their user id, and numbers their uploads.
 class AccountServer {
 public:
     struct Save {
@@ -24,7 +24,7 @@ public:
         const std::lock_guard lock(mutex);
         return players[user].saves;
     }
-    /// As if another device had uploaded it.
+    /// Stores a save as if another device had uploaded it.
     void Put(const std::string& user, const std::string& key, std::string text) {
         const std::lock_guard lock(mutex);
         Save& save = Known(user).saves[key];
@@ -35,7 +35,7 @@ public:
         return calls;
     }
 
-    /// Stands between the service and its answers to calls of that path: gets the right answer and sends what it likes.
+    /// Replaces the answers to calls of a path. Gets the correct answer and may send anything.
     using Spoiler = std::function<void(const std::string& answer, const WebServer::Line& line)>;
     void Spoil(const std::string& path, Spoiler spoiler) {
         const std::lock_guard lock(mutex);
@@ -112,7 +112,7 @@ private:
         }
     }
 
-    std::mutex mutex;  ///< guards what follows
+    std::mutex mutex;  ///< guards the members below
     std::map<std::string, Player> players;
     std::map<std::string, Spoiler> spoilers;
     std::vector<WebCall> calls;

@@ -39,7 +39,7 @@ public:
     Progress progress;
 };
 
-/// Has nothing of its own to keep any more.
+/// Has no data of its own any more.
 class OldDataManager : public DataManagerBase {
 public:
     OldDataManager() : DataManagerBase("OldDataManager") {}
@@ -53,7 +53,7 @@ class Account : public GameTest {
 protected:
     Account() { Start("phone"); }
 
-    /// The application starts anew on that device, with one of its games.
+    /// Restarts the application on a device, with one of its games.
     void Start(const std::string& device, const std::string& game = "Garden") {
         Restart();
         Files::SetDataFolder(folder + "/" + device);
@@ -69,7 +69,7 @@ protected:
         GuestLogin::Instance().Init(server.At(), guest);
         GuestLogin::Instance().Login();
     }
-    /// True when everything is in step afterwards.
+    /// Returns true if the device and the service are in sync afterwards.
     bool LogIn(const std::string& guest) {
         BeginLogin(guest);
         EXPECT_TRUE(RunUntil([] { return !GuestLogin::Instance().IsLogining(); })) << "it ends in any case";
@@ -109,7 +109,7 @@ protected:
         EXPECT_TRUE(LogIn("anna"));
     }
 
-    /// The service has been asked for that since it had that many calls.
+    /// Waits until the service is asked for a path, not counting the first `before` calls.
     bool IsAsked(const std::string& path, size_t before = 0) {
         return RunUntil([&] {
             const std::vector<WebCall> calls = server.Calls();
@@ -172,7 +172,7 @@ TEST_F(Account, ANewPlayerBringsAllGamesAlong) {
     EXPECT_EQ(Level(), 1) << "it's hers now";
 }
 
-TEST_F(Account, WhatIsNewerIsKnownAsNewer) {
+TEST_F(Account, NewerProgressIsRecognised) {
     const auto has = [&](const std::string& game, int level) {
         return server.SavesOf("anna")[game + ".LevelDataManager"].text == ToJson(Progress{level}).dump();
     };
@@ -206,7 +206,7 @@ TEST_F(Account, ADeviceKnowsItsPlayerAlsoAfterASuddenEnd) {
     EXPECT_EQ(Level(), 30) << "also without the service";
 }
 
-TEST_F(Account, ProgressThatTheDeviceCanNotKeepIsPlayedOnNevertheless) {
+TEST_F(Account, ProgressThatTheDeviceCannotSaveCanBePlayed) {
     server.Put("anna", levelKey, R"({"level":30})");
     FileManager::MakeFolder(GamePath::Instance().RootPath + "Garden/1001/LevelDataManager.txt");
     EXPECT_TRUE(LogIn("anna"));
@@ -215,7 +215,7 @@ TEST_F(Account, ProgressThatTheDeviceCanNotKeepIsPlayedOnNevertheless) {
     EXPECT_TRUE(HasArrived("anna", 31));
 }
 
-TEST_F(Account, WhoQuitsWhileSheLogsInLosesNothing) {
+TEST_F(Account, QuittingDuringALoginLosesNothing) {
     const struct {
         std::string path;
         int levelThere, levelAfterLogin;
@@ -240,7 +240,7 @@ TEST_F(Account, WhoQuitsWhileSheLogsInLosesNothing) {
     }
 }
 
-TEST_F(Account, WhatTheServiceHasMissedReachesItLater) {
+TEST_F(Account, FailedUploadsAreRepeatedLater) {
     LogIn("anna");
     server.isOutOfReach = true;
     DataManagerPool::Instance().GetModel<OldDataManager>()->DeleteLocalData();
@@ -256,7 +256,7 @@ TEST_F(Account, WhatTheServiceHasMissedReachesItLater) {
     EXPECT_TRUE(IsUploaded("anna", 3)) << "she had left the other game at once";
 }
 
-TEST_F(Account, AskedForSavesComeWhileTheGameRuns) {
+TEST_F(Account, RequestedSavesArriveWhileTheGameRuns) {
     LogIn("anna");
     server.Put("anna", levelKey, R"({"level":30})");
     DataManagerPool::Instance().GetModel<LevelDataManager>()->UpdataData(true);
@@ -267,7 +267,7 @@ TEST_F(Account, AskedForSavesComeWhileTheGameRuns) {
     EXPECT_EQ(Level(), 31) << "what is older there stays there";
 }
 
-TEST_F(Account, SavesThatLeaveTogetherCountAsOne) {
+TEST_F(Account, SavesUploadedTogetherCountAsOne) {
     LogIn("anna");
     server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
     for (const int level : {2, 3, 4}) PlayTo(level);
@@ -277,7 +277,7 @@ TEST_F(Account, SavesThatLeaveTogetherCountAsOne) {
     EXPECT_EQ(Level(), 5) << "quitting before the answer made the older state count more";
 }
 
-TEST_F(Account, WhatLeavesAgainAndAgainIsNoNewerThere) {
+TEST_F(Account, RepeatedUploadsDoNotMakeASaveNewer) {
     LogIn("anna");
     server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
     PlayTo(2);
@@ -292,7 +292,7 @@ TEST_F(Account, WhatLeavesAgainAndAgainIsNoNewerThere) {
     EXPECT_EQ(Level(), 3) << "the service had counted each time what it got, and nobody has heard of it";
 }
 
-TEST_F(Account, WhatHasArrivedWithoutAnAnswerDoesNotLeaveAgain) {
+TEST_F(Account, UploadsThatArrivedWithoutAnAnswerAreNotRepeated) {
     PlayOffline({2, 3, 4});
     server.Spoil("/data/private/update", [this](const std::string&, const WebServer::Line& line) {
         server.isOutOfReach = true;
@@ -309,7 +309,7 @@ TEST_F(Account, WhatHasArrivedWithoutAnAnswerDoesNotLeaveAgain) {
     EXPECT_EQ(Level(), 5) << "the phone had counted three saves, and one more for each time they left";
 }
 
-TEST_F(Account, WhatWasPlayedOfflineCountsAsOneOnceItHasArrived) {
+TEST_F(Account, OfflineSavesCountAsOneOnceTheyHaveArrived) {
     PlayOffline({2, 3, 4});
     server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) {
         line.WaitFor([&] { return line.HasHungUp(); });
@@ -322,7 +322,7 @@ TEST_F(Account, WhatWasPlayedOfflineCountsAsOneOnceItHasArrived) {
     EXPECT_EQ(Level(), 5) << "the phone had counted three saves, the service one";
 }
 
-TEST_F(Account, WhatArrivedWithoutAnAnswerIsCountedAtOnce) {
+TEST_F(Account, UploadsThatArrivedWithoutAnAnswerAreCountedAtOnce) {
     PlayOffline({2, 3, 4});
     server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
     EXPECT_FALSE(LogIn("anna"));
@@ -331,7 +331,7 @@ TEST_F(Account, WhatArrivedWithoutAnAnswerIsCountedAtOnce) {
     EXPECT_EQ(Level(), 5) << "she had quit without another save";
 }
 
-TEST_F(Account, WhatWasPlayedOfflineStaysWhenItDidNotArrive) {
+TEST_F(Account, OfflineProgressIsKeptIfItDidNotArrive) {
     PlayOffline({10, 11, 12, 13});
     server.Spoil("/data/private/version", [this](const std::string& answer, const WebServer::Line& line) {
         server.isOutOfReach = true;
@@ -344,7 +344,7 @@ TEST_F(Account, WhatWasPlayedOfflineStaysWhenItDidNotArrive) {
     EXPECT_EQ(Level(), 13);
 }
 
-TEST_F(Account, WhatWasPlayedOfflineStaysWhenItIsStuck) {
+TEST_F(Account, OfflineProgressIsKeptIfItsUploadIsStuck) {
     PlayOffline({10, 11, 12, 13});
     server.isStuck = true;
     BeginLogin("anna");
@@ -355,7 +355,7 @@ TEST_F(Account, WhatWasPlayedOfflineStaysWhenItIsStuck) {
     EXPECT_EQ(Level(), 13);
 }
 
-TEST_F(Account, WhatOnlySeemsStuckCountsAsOne) {
+TEST_F(Account, AnUploadThatOnlySeemsStuckCountsAsOne) {
     PlayOffline({2, 3, 4});
     server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) {
         line.WaitFor([&] { return line.HasHungUp(); });
@@ -371,7 +371,7 @@ TEST_F(Account, WhatOnlySeemsStuckCountsAsOne) {
     EXPECT_TRUE(RunUntil(isCounted, beforeItFails)) << "the phone had counted three saves, the service one";
 }
 
-TEST_F(Account, WhatCameFromAnotherDeviceIsNotTakenForOnesOwn) {
+TEST_F(Account, AnUploadOfAnotherDeviceIsNotTakenForOnesOwn) {
     PlayOffline({10, 11, 12, 13});
     server.isStuck = true;
     BeginLogin("anna");
@@ -384,7 +384,7 @@ TEST_F(Account, WhatCameFromAnotherDeviceIsNotTakenForOnesOwn) {
     EXPECT_EQ(Level(), 13);
 }
 
-TEST_F(Account, WhatLeavesAgainIsNoOlderThanWhatIsThere) {
+TEST_F(Account, ARepeatedUploadDoesNotReplaceNewerProgress) {
     LogIn("anna");
     OldDataManager& other = *DataManagerPool::Instance().GetModel<OldDataManager>();
     for (const bool playsOn : {true, false}) {
@@ -405,7 +405,7 @@ TEST_F(Account, WhatLeavesAgainIsNoOlderThanWhatIsThere) {
     }
 }
 
-TEST_F(Account, HasWhatADamagedDeviceHasLost) {
+TEST_F(Account, RestoresWhatADamagedDeviceHasLost) {
     LogIn("anna");
     PlayTo(9);
     ASSERT_TRUE(HasArrived("anna", 9));
@@ -426,7 +426,7 @@ TEST_F(Account, HasWhatADamagedDeviceHasLost) {
     }
 }
 
-TEST_F(Account, WhoseProgressDoesNotComeLeavesThatOfTheDevice) {
+TEST_F(Account, AFailedDownloadLeavesTheProgressOfTheDevice) {
     server.Put("anna", levelKey, R"({"level":30})");
     LogIn("anna");
     Start("tablet");
@@ -442,7 +442,7 @@ TEST_F(Account, WhoseProgressDoesNotComeLeavesThatOfTheDevice) {
     EXPECT_EQ(Level(), 30);
 }
 
-TEST_F(Account, EachPlayerKeepsHisOwnProgress) {
+TEST_F(Account, EachPlayerHasSeparateProgress) {
     LogIn("anna");
     PlayTo(20);
     EXPECT_TRUE(LogIn("ben"));
@@ -563,7 +563,7 @@ TEST(PrivateAddress, IsHttpsOrThisMachine) {
         EXPECT_FALSE(IsPrivateAddress(url)) << url;
 }
 
-TEST_F(Account, TheTokenStaysAtHomeWhereOthersCouldReadIt) {
+TEST_F(Account, TheTokenIsNotSentWhereOthersCouldReadIt) {
     HttpManager& http = HttpManager::Instance();
     http.Dispose();
     http.Init("http://0.0.0.0" + server.At().substr(server.At().rfind(':')));
@@ -641,7 +641,7 @@ TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
     }
 }
 
-TEST_F(Account, WhatLacksItsRecordIsNotSent) {
+TEST_F(Account, RequestsWithoutTheirRecordAreNotSent) {
     using enum HttpProtocolType;
     for (const HttpProtocolType type : {UpLoadPlayerData, Version, CutoverLogin}) {
         HttpManager::Instance().Send(type);
@@ -670,7 +670,7 @@ TEST_F(Account, ALogoutEndsTheExchange) {
     EXPECT_EQ(server.Calls().back().Header("token"), "");
 }
 
-TEST_F(Account, WhoLeavesTheDeviceKeepsHisProgressThere) {
+TEST_F(Account, ClearingTheDeviceKeepsTheProgressOfTheAccount) {
     LogIn("anna");
     PlayTo(5);
     EXPECT_TRUE(HasArrived("anna", 5));

@@ -19,7 +19,8 @@
 namespace framework {
 namespace {
 
-/// A game whose content came in files of their own: a template that needs another one, a table, and who needs whom.
+/// A game whose content comes in separate files: a template that needs another one, a table, and the list of
+/// dependencies.
 class Bundles : public GameTest {
 protected:
     static constexpr const char* key = "fern";
@@ -63,7 +64,7 @@ protected:
                      list + "prefabs/far.prefab.bnd|../../one.pack|md5|1\nshort|line\n");
     }
 
-    /// A picture, alone and in an atlas, a template that shows it, and a sound.
+    /// Opens content with an image, alone and in an atlas, a template that shows it, and a sound.
     void OpenPond() const {
         const std::string_view frog(
             "RIFF\x26\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x40\x1f\0\0\x80\x3e\0\0\2\0\x10\0"
@@ -187,7 +188,7 @@ TEST_F(Bundles, SayWhatIsWrongAndCanBeTriedAgain) {
     EXPECT_TRUE(bed.loaded);
 }
 
-TEST_F(Bundles, CanFollowLater) {
+TEST_F(Bundles, CanBeDownloadedLater) {
     std::atomic<bool> isHonest = false;
     WriteBundles(false);
     const std::string flower = folder + "/Linux/Garden/f", bytes = *Files::Read(flower),
@@ -258,7 +259,7 @@ TEST_F(Bundles, StayAWhileAfterTheLastUser) {
     EXPECT_TRUE(manager.GetDebugReport().empty());
 }
 
-TEST_F(Bundles, BringTheirPicturesAlsoForWhoComesAgain) {
+TEST_F(Bundles, LoadTheirPicturesAgainOnTheNextVisit) {
     OpenPond();
     Waiter pond;
     for (const int visit : {1, 2}) {
@@ -289,7 +290,7 @@ TEST_F(Bundles, MayBeOnePictureOrOneSound) {
     EXPECT_EQ(frog->frames, 1);
 }
 
-TEST_F(Bundles, AnAtlasCanGoAtOnce) {
+TEST_F(Bundles, AnAtlasCanBeUnloadedAtOnce) {
     OpenPond();
     auto& resources = GameFrameEntry::GetModule<ResourcesModule>();
     constexpr std::string_view atlas = "uiatlas/pond.spriteatlas.bnd";
@@ -327,7 +328,7 @@ TEST(PatchManifest, TellsWhichBundlesOfAnotherListAreNewer) {
     EXPECT_EQ(list->Find("moss")->GetFileString(), "moss|b|bb|20|3");
 }
 
-TEST_F(Bundles, ArriveAlthoughRoomIsMadeMeanwhile) {
+TEST_F(Bundles, ArriveAlthoughAllIsUnloadedMeanwhile) {
     WriteBundles(false);
     ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
     Waiter table, bed;
@@ -341,7 +342,7 @@ TEST_F(Bundles, ArriveAlthoughRoomIsMadeMeanwhile) {
     EXPECT_TRUE(bed.loaded);
 }
 
-TEST_F(Bundles, GoAtOnceWhenRoomIsNeeded) {
+TEST_F(Bundles, CanAllBeUnloadedAtOnce) {
     WriteBundles(false);
     ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
     auto& resources = GameFrameEntry::GetModule<ResourcesModule>();

@@ -80,7 +80,7 @@ class SavedData : public GameTest {
 protected:
     SavedData() { Start(); }
 
-    /// The application starts anew on the same device.
+    /// Restarts the application on the same device.
     void Start() {
         Restart();
         AppSetting::Instance().MineGameName = "Garden";
@@ -100,7 +100,7 @@ protected:
         FileManager::Finish();
     }
     std::string FileOf(std::string_view name) const { return folder + "/LocalFile/" + std::string(name); }
-    /// In place, as a sick disk does it. The copy is gone too, unless a test is about it.
+    /// Overwrites a file in place, as a faulty disk does. Also deletes its copy, unless `keepsCopy`.
     static void Overwrite(const std::string& path, std::string_view bytes, bool keepsCopy = false) {
         if (!keepsCopy) Files::DropCopy(path);
         std::ofstream(path, std::ios::binary).write(bytes.data(), std::streamsize(bytes.size()));
@@ -193,7 +193,7 @@ TEST_F(SavedData, ADamagedFileIsReplacedByItsCopy) {
     }
 }
 
-TEST_F(SavedData, AFileThatIsOutOfReachForAWhileIsNotWrittenOver) {
+TEST_F(SavedData, AFileThatIsUnreadableForAWhileIsNotOverwritten) {
     const std::string purse = FileOf("Garden/PurseDataManager.txt");
     Purses().purse.gold = 75;
     Save();
@@ -216,7 +216,7 @@ TEST_F(SavedData, AFileThatIsOutOfReachForAWhileIsNotWrittenOver) {
     EXPECT_EQ(FileManager::FindUnreadable(folder), FileOf("loop"));
 }
 
-TEST_F(SavedData, OfATornTableTheWholeVariablesCount) {
+TEST_F(SavedData, IntactVariablesOfADamagedFileAreKept) {
     const std::string path = FileOf("UserData/UserData.txt");
     UserDataPrefs::DeleteAll();
     for (const std::string key : {"a", "b", "c"}) UserDataPrefs::SetString(key, "a rose of " + key);
@@ -250,7 +250,7 @@ TEST_F(SavedData, AFailedWriteIsTriedAgain) {
     Login login;
     LoginState::Instance().procedure = &login;
     const std::string path = FileOf("Garden/SkinDataManager.txt");
-    std::filesystem::create_directories(path + "/taken");  // nothing can be written over a full folder
+    std::filesystem::create_directories(path + "/taken");  // a folder with content can't be overwritten
     Skins().skin = "rose";
     Save();
     EXPECT_EQ(log.Count("Cannot write " + path), 1);
@@ -311,7 +311,7 @@ TEST_F(SavedData, GoesToTheAccountsServiceToo) {
     EXPECT_EQ(Purses().purse.gold, 99);
 }
 
-TEST_F(SavedData, IsGoneWhenThePlayerWantsIt) {
+TEST_F(SavedData, CanBeDeletedByThePlayer) {
     Skins().skin = "rose";
     GlobalData::CommonGold.Set(3);
     Save();
@@ -325,7 +325,7 @@ TEST_F(SavedData, IsGoneWhenThePlayerWantsIt) {
     EXPECT_EQ(GlobalData::CommonGold.Get(), 0);
 }
 
-/// What is paid and what is got for it lie in two files.
+/// The payment and what is bought with it are saved in two files.
 TEST_F(SavedData, AKilledSaveNeverTearsAPurchase) {
     std::mt19937 chance(1);
     int old = 0, fresh = 0;
@@ -381,7 +381,7 @@ TEST_F(SavedData, AFullDiskNeverTearsAPurchase) {
     EXPECT_EQ(Skins().skin, "3");
 }
 
-TEST_F(SavedData, WhatMattersIsSavedWithinHalfASecond) {
+TEST_F(SavedData, SaveSoonWritesWithinHalfASecond) {
     Purses().purse.gold = 75;
     DataManagerPool::Instance().SaveSoon();
     RunFrames(30);
@@ -389,12 +389,12 @@ TEST_F(SavedData, WhatMattersIsSavedWithinHalfASecond) {
     EXPECT_TRUE(Files::Exists(FileOf("Garden/PurseDataManager.txt")));
 }
 
-/// Ends a process at any moment of its saving. The file holds what it held before, or what was being written.
+/// Kills a process at any moment while it saves. Afterwards the file has its old or its new content.
 TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
     const std::string ballast(20'000, 'x');
     std::mt19937 chance(1);
     int old = 0, fresh = 0;
-    double wait = 1000;  // in microseconds; it finds the moment in which the file is written, however busy the machine
+    double wait = 1000;  // microseconds; adapts to the moment of writing, however busy the machine is
     Purses().purse = {0, ballast};
     Purses().OnSave();
     FileManager::Finish();

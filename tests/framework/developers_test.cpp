@@ -65,7 +65,7 @@ TEST_F(Developers, LinesReachTheirCollector) {
 
     Settings::Instance().Set("log.collector", collector.At("/api/logs/collect"));
     EXPECT_TRUE(RemoteLogManager::Instance().IsActive());
-    CLog::Warning("the gate is open \xC3");  // cut within a letter
+    CLog::Warning("the gate is open \xC3");  // cut within a character
     EXPECT_TRUE(RunUntil([&] { return received().size() == 1; }));
     EXPECT_THAT(received()[0], testing::HasSubstr(R"("dev_id":"device-7","message":"engine:Warning[)"));
     EXPECT_THAT(received()[0], testing::HasSubstr("the gate is open"));

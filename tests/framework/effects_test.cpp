@@ -107,7 +107,7 @@ TEST_F(Effects, FlyToTheirTarget) {
     EXPECT_FALSE(EffectModule::Get(arrow) || EffectModule::Get(coins));
 }
 
-TEST_F(Effects, MayBeClosedByWhatTheyReach) {
+TEST_F(Effects, MayBeClosedWhenTheyArrive) {
     Tracked flower;
     int effect = 0;
     const Delegate<void()> bloom(&flower, [&] {

@@ -108,7 +108,7 @@ TEST_F(PlayersFiles, AreReadUnderTheKeyThatWroteThem) {
     EXPECT_EQ(LocalFileStore::ReadGameData(path), "") << "that is the key of the saves";
 }
 
-TEST_F(PlayersFiles, MayHaveNowhereToGo) {
+TEST_F(PlayersFiles, AreNotWrittenWithoutAFolder) {
     std::filesystem::remove_all(folder);
     std::ofstream(folder) << "in the way";
     Restart();

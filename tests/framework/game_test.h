@@ -53,7 +53,7 @@ protected:
         }
     }
 
-    /// Gives what happens beside the game its time, in frames of a millisecond.
+    /// Runs frames of a millisecond, so that other threads and servers have time to work.
     static bool RunUntil(const std::function<bool()>& condition, int mostFrames = 10'000) {
         for (int i = 0; i < mostFrames && !condition(); ++i) {
             RunFrames(1, .001);

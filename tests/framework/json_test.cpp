@@ -34,7 +34,7 @@ namespace {
 using Tools::JsonData;
 
 TEST(SaveText, IsReadLeniently) {
-    // What is written of the tree that was read; "none" when nothing can be read.
+    // Pairs of a text and what is written after reading it; "none" if it can't be read.
     const std::pair<std::string_view, std::string_view> cases[] = {
         {"{}", "{}"},
         {"[]", "[]"},

@@ -50,7 +50,7 @@ TEST(LanguageChoice, TakesWhatIsOffered) {
         {"de", Offered({EN, Fr}), none, Fr, Fr},
         {"sw", Offered({EN, JA}), none, JA, JA},
         {"en", Offered({EN, RU}), int(RU), EN, RU},
-        {"en", Offered({EN, JA}), int(RU), JA, EN},  // an update has dropped what was chosen
+        {"en", Offered({EN, JA}), int(RU), JA, EN},  // an update has dropped the chosen language
         {"en", Offered({EN, JA}), 99, JA, EN},
     };
     for (const auto& each : cases)

@@ -57,7 +57,7 @@ TEST_F(Messages, BringNoListWithoutArguments) {
     EXPECT_EQ(heard, "a2a3");
 }
 
-TEST_F(Messages, ServicesOfTheApplicationHearTheNextGameToo) {
+TEST_F(Messages, LastingListenersStayForTheNextGame) {
     Listener game('g'), service('s');
     MsgDispatcher::AddEventListener("X", game.Handler());
     MsgDispatcher::AddLastingListener("X", service.Handler());

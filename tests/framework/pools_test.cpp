@@ -61,7 +61,7 @@ TEST_F(Pools, CopiesComeBackWhereTheyWere) {
     EXPECT_FALSE(shelf);
 }
 
-TEST_F(Pools, DestroyedCopiesAreMadeAnew) {
+TEST_F(Pools, DestroyedCopiesAreReplaced) {
     Create(50, 10);
     const Ref<Object> returnedDead = Spawn(), diedFree = Spawn();
     returnedDead->Destroy();
@@ -75,7 +75,7 @@ TEST_F(Pools, DestroyedCopiesAreMadeAnew) {
     EXPECT_EQ(loads, 4);
 }
 
-TEST_F(Pools, MayGoWhileSomebodyWaitsForACopy) {
+TEST_F(Pools, MayBeDestroyedWhileACopyIsAwaited) {
     auto lost = std::make_unique<NormalPool>();
     lost->CreateObjectPool("lost", 5, 10, nullptr, [](std::string name) -> Task<Ref<Object>> {
         co_await NextFrame();
@@ -93,7 +93,7 @@ TEST_F(Pools, MayGoWhileSomebodyWaitsForACopy) {
     EXPECT_FALSE(World::Instance().Find("tube"));
 }
 
-TEST_F(Pools, GiveUpWhatIsTooMuchOrTooOld) {
+TEST_F(Pools, DropSurplusAndExpiredCopies) {
     Create(2, 10);
     const Ref<Object> a = Spawn(), b = Spawn(), c = Spawn();
     EXPECT_TRUE(a && b && c) << "what is in use stays";
@@ -127,7 +127,7 @@ TEST_F(Pools, GiveUpWhatIsTooMuchOrTooOld) {
     EXPECT_THAT(pools.GetAllObjectPools(), testing::ElementsAre(&late, &early, &copies));
 }
 
-TEST_F(Pools, RecordsAreUsedAgain) {
+TEST_F(Pools, RecordsAreReused) {
     struct Line : IReference {
         void Clear() override { text.clear(); }
         std::string text;
@@ -176,7 +176,7 @@ TEST_F(Pools, ListsKeepTheirMemory) {
     EXPECT_EQ(words.CountAll(), 1);
 }
 
-TEST(LinkedList, UsesItsNodesAgain) {
+TEST(LinkedList, ReusesItsNodes) {
     GameFrameLinkedList<std::string> list;
     const auto values = [&] { return std::vector(list.begin(), list.end()); };
     const std::string* first = &*list.AddLast("a");

@@ -20,7 +20,7 @@ namespace {
 std::string steps;
 std::string Take() { return std::exchange(steps, {}); }
 
-/// Notes which of its hooks are called.
+/// Records which of its hooks are called.
 class OrderUI : public BaseUI {
 public:
     std::function<void(OrderUI&)> whenCreated, whenShown;
@@ -50,7 +50,7 @@ private:
 
     void CloseByHand() {
         CloseSelf();
-        words += " closed";  // still its own
+        words += " closed";  // its members still exist
         steps += words + " ";
     }
     void Hear(const Args*) { steps += "heard "; }
@@ -181,7 +181,7 @@ TEST_F(ScreensTest, CallTheirHooksInOrder) {
     }
 }
 
-/// Knows how large an object was in the last picture.
+/// Records the scale of an object in the last frame.
 struct Eye : Component {
     Ref<Object> seen;
     float size = -1;
@@ -253,7 +253,7 @@ TEST_F(ScreensTest, StandInAColumnOfTheirOwnWidth) {
     }
 }
 
-TEST_F(ScreensTest, SayThatTheyAreLoadedIfTheyAreToDoSo) {
+TEST_F(ScreensTest, ShowALoadingSignIfEnabled) {
     UIModule::Show<TipUI>();
     driver.RunFrames(1);
     EXPECT_FALSE(driver.IsShown("Loading"));
@@ -361,13 +361,13 @@ TEST_F(ScreensTest, MayEndTheirGameFromWithin) {
     }
 }
 
-/// Its template has lost a text.
+/// A screen whose template lacks a text.
 class PatchyUI : public BaseUI {
     void OnCreate() override { Get<Text>("texLost")->SetWords("Hello"); }
     void OpenLater() override { AddClick(Get<Button>("btnClose"), Bind<&PatchyUI::CloseSelf>(this)); }
 };
 
-TEST_F(ScreensTest, WorkAsFarAsTheirTemplateGoes) {
+TEST_F(ScreensTest, WorkWithAnIncompleteTemplate) {
     Screens::Register<PatchyUI>("Test/PatchyUI");
     UIModule::Show<PatchyUI>();
     driver.Run(.2);
@@ -398,7 +398,7 @@ struct Row : BaseItem {
     void Turn(bool isOn) { steps += isOn ? "on " : "off "; }
 };
 
-TEST_F(ScreensTest, APressIsToldOnceAlsoWhereAButtonServesOneRowAfterTheOther) {
+TEST_F(ScreensTest, APressIsReportedOnceAlsoForAReusedButton) {
     int told = 0;
     Tracked listener;
     MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, {&listener, [&](const Args*) { ++told; }});
@@ -414,7 +414,7 @@ TEST_F(ScreensTest, APressIsToldOnceAlsoWhereAButtonServesOneRowAfterTheOther) {
     EXPECT_EQ(told, 3);
 }
 
-TEST_F(ScreensTest, ClicksBringTheirValues) {
+TEST_F(ScreensTest, ClicksPassTheirValues) {
     Object& node = GameFrameEntry::GetModule<UIModule>().GetUINode("UITip");
     Object& model = Template::FromText(R"(<Image w="300" h="100"><Text name="texName" text="Row"/></Image>)", "Row")
                         ->Instantiate(&node);
@@ -461,7 +461,7 @@ TEST_F(ScreensTest, ClicksBringTheirValues) {
     EXPECT_FALSE(driver.IsShown("row1"));
 }
 
-TEST_F(ScreensTest, HearOfDragsAndChanges) {
+TEST_F(ScreensTest, ReactToDragsAndChanges) {
     Object& node = GameFrameEntry::GetModule<UIModule>().GetUINode("UITip");
     Row row;
     row.BindObject(Template::FromText(R"(<Rect w="600" h="600"><Image name="leaf" w="200" h="200"/>
@@ -521,7 +521,7 @@ TEST_F(ScreensTest, FindThePicturesOfAnAtlasReady) {
     EXPECT_FALSE(waiter.atlas->LoadTexture("nothing"));
 }
 
-TEST_F(ScreensTest, ShowTheirWidgetsInOneLightAtATime) {
+TEST_F(ScreensTest, ApplyOneLightEffectAtATime) {
     Object& lamp = Template::FromText(R"(<Image><Image name="wick"/></Image>)", "Lamp")
                        ->Instantiate(&GameFrameEntry::GetModule<UIModule>().GetUINode("UITip"));
     const auto look = [](const Object& object) {

@@ -18,11 +18,10 @@ protected:
         Mixer::isHeard = false;
         UserDataPrefs::OnInit();
         AudioManager::Instance().InitAudioManager({
-            {.id = Glass, .VoiceType = 2, .Atype = 1, .Ptype = 1, .ResPath = "sound/tube_down"},     // a third of one
-            {.id = Pour, .VoiceType = 2, .Atype = 1, .Ptype = 2, .ResPath = "sound/pour_1"},         // loops after 1.8
-            {.id = Dusk, .VoiceType = 1, .Atype = 1, .Ptype = 2, .ResPath = "sound/dusk"},           // music
-            {.id = Knock, .VoiceType = 2, .Atype = 1, .Ptype = 1, .ResPath = "sound/last_seconds"},  // a fifth of a
-                                                                                                     // second
+            {.id = Glass, .VoiceType = 2, .Atype = 1, .Ptype = 1, .ResPath = "sound/tube_down"},  // lasts 1/3 s
+            {.id = Pour, .VoiceType = 2, .Atype = 1, .Ptype = 2, .ResPath = "sound/pour_1"},      // loops after 1.8 s
+            {.id = Dusk, .VoiceType = 1, .Atype = 1, .Ptype = 2, .ResPath = "sound/dusk"},        // music
+            {.id = Knock, .VoiceType = 2, .Atype = 1, .Ptype = 1, .ResPath = "sound/last_seconds"},  // lasts 1/5 s
             {.id = SlowPour, .VoiceType = 2, .Atype = 1, .Ptype = 3, .ResPath = "sound/pour_1"},     // fades
             {.id = Passing, .VoiceType = 2, .Atype = 2, .Ptype = 2, .ResPath = "sound/pour_1"},
         });
@@ -35,7 +34,7 @@ protected:
             Mixer::Instance().Step();
         }
     }
-    /// "+" for each that begins, "-" for each that ends.
+    /// Returns "+" for each sound that has begun since the last call, and "-" for each that has ended.
     std::string Heard() { return std::exchange(listener.heard, ""); }
 
     struct Listener : Tracked {
@@ -80,7 +79,7 @@ TEST_F(Sound, OneHoldsStillWhileOthersGoOn) {
     EXPECT_EQ(Heard(), "-");
 }
 
-TEST_F(Sound, OnePlaysOnUnheard) {
+TEST_F(Sound, AMutedSoundPlaysOn) {
     auto& node = AudioManager::Instance().CreateNode<AudioParallel>();
     const int pouring = node.Play(Pour);
     for (const bool isMuted : {false, true, false}) {
@@ -144,7 +143,7 @@ TEST_F(Sound, ASingleSoundFadesBeforeTheNextOne) {
     EXPECT_EQ(Heard(), "-") << "only the last wish counts";
 }
 
-TEST_F(Sound, KindsAreStoppedAndSetByThemselves) {
+TEST_F(Sound, KindsAreStoppedAndSetSeparately) {
     sounds.Play(Dusk);
     sounds.Play(Pour);
     sounds.StopParallelNode(VoiceType::Music);
@@ -179,7 +178,7 @@ TEST_F(Sound, IsQuieterFromAfar) {
     }
 }
 
-TEST_F(Sound, EndsWithItsThingAndWithTheGame) {
+TEST_F(Sound, EndsWithItsObjectAndWithTheGame) {
     Object& car = Object::Create("car");
     SceneAudioManager::Instance().Play(car, {Pour});
     sounds.Play(Dusk);

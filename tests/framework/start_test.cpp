@@ -122,7 +122,7 @@ TEST_F(Start, GoesThroughAllStepsInOrder) {
     EXPECT_EQ(Take(), "patches data/config settings procedures controllers control preloading playing ");
 }
 
-TEST_F(Start, SavesAlthoughSomebodyFailsToPause) {
+TEST_F(Start, SavesAlthoughAListenerFails) {
     MakeEntry();
     RunFrames(12);
     struct Clumsy : Tracked {
@@ -162,7 +162,7 @@ struct SlowLogin : ILoginProcedure {
     }
 };
 
-TEST_F(Start, MayBeGivenUpOnTheWay) {
+TEST_F(Start, CanBeAborted) {
     SlowLogin login;
     LoginState::Instance().procedure = &login;
     const Ref<GameStartEntry> entry = &MakeEntry();
@@ -228,7 +228,7 @@ TEST_F(Start, TheNextGameComesAlthoughTheOldOneFailsToEnd) {
     EXPECT_TRUE(World::Instance().Find("next"));
 }
 
-TEST_F(Start, OfTwoGamesAtOnceTheLastOneIsOpenedInTheDark) {
+TEST_F(Start, OfTwoGamesStartedAtOnceOnlyTheLastOpens) {
     std::string opened;
     Scenes::Register("GameFrameLoad", [&] { opened += GlobalData::Instance().MineAppName + " "; });
     GameFrameEntry::StartGame("Closet", "Menu");
@@ -278,7 +278,7 @@ TEST_F(Start, ModulesRunByPriority) {
     EXPECT_EQ(log.Count("模块没有初始化，不进行Shutdown操作"), 1);
 }
 
-/// Reaches for another one at its end, as a screen does for its effects.
+/// Requests another module when it ends, as a screen does for its effects.
 struct Reaching : GameFrameModule {
     int Priority() const override { return 100; }
     void Shutdown() override { GameFrameEntry::GetModule<Low>(); }

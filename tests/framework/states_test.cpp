@@ -64,7 +64,7 @@ TEST_F(States, HandOverAtOnceAndEndFromWithin) {
     machines.Update(1, 1);
 }
 
-TEST_F(States, RefuseWhatMakesNoSense) {
+TEST_F(States, RefuseInvalidCalls) {
     Level level;
     auto& machines = GameFrameEntry::GetModule<FsmManager>();
     const auto messageOf = [](auto&& call) -> std::string {

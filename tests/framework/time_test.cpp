@@ -9,7 +9,7 @@ namespace {
 
 constexpr double frame = 1. / 60;
 
-/// Writes down what it hears.
+/// Records the calls that it gets.
 struct Listener : Tracked {
     std::string heard;
     void Left(int, int left) { heard += std::to_string(left) + " "; }
@@ -53,7 +53,7 @@ TEST_F(Time, CountdownsIgnoreTheDateAndDeadlinesFollowIt) {
     EXPECT_THAT(listener.heard, testing::StartsWith("2591999 "));
 
     listener.heard.clear();
-    Clock::Set(Clock::WallTime() - day);  // the machine's owner sets the date back
+    Clock::Set(Clock::WallTime() - day);  // the player sets the date back
     Run(8.4);
     EXPECT_THAT(listener.heard, testing::Not(testing::HasSubstr("over")));
     Run(.2);
@@ -64,7 +64,7 @@ TEST_F(Time, CountdownsIgnoreTheDateAndDeadlinesFollowIt) {
     EXPECT_EQ(listener.heard, "over ");
 }
 
-TEST_F(Time, WhoIsRemovedIsNotCalledAnyMore) {
+TEST_F(Time, RemovedTimersAreNotCalledAnyMore) {
     int second = 0;
     time.SetCountDown(1, Delegate<void(int)>(&listener, [&](int) { time.RemoveTime(second); }));
     second = time.SetCountDown(1, Over());

@@ -103,7 +103,7 @@ TEST_F(Helpers, ReadShownNumbersBackToTheLastDigit) {
     for (const auto& [shown, digits] : cases) EXPECT_EQ(BigNumExtension::GetLargeNumStr(shown), digits) << shown;
 }
 
-TEST(Amounts, AreReckonedExactly) {
+TEST(Amounts, AreCalculatedExactly) {
     using Big = BigNumExtension;
     const BigInteger huge("123456789012345678901234567890");
     EXPECT_FLOAT_EQ(Big::Division(huge, 1), 1.2345679e29f);

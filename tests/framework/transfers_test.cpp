@@ -171,7 +171,7 @@ TEST_F(Transfers, UrgentOnesGoFirstAndRemovedOnesAreForgotten) {
     EXPECT_TRUE(listener.failed.empty()) << "who removes knows";
 }
 
-TEST_F(Transfers, AHandlerMayRemoveWhatItHearsOf) {
+TEST_F(Transfers, AHandlerMayRemoveItsDownload) {
     DownloadManager& manager = DownloadManager::Instance();
     Listener other;
     manager.DownloadUpdate.Add(
@@ -183,7 +183,7 @@ TEST_F(Transfers, AHandlerMayRemoveWhatItHearsOf) {
     EXPECT_FALSE(Files::Exists(PathOf("a")));
 }
 
-TEST_F(Transfers, ARequestThatNobodyWaitsForIsTakenBack) {
+TEST_F(Transfers, ARequestIsCancelledWithItsTask) {
     WebRequestManager& manager = WebRequestManager::Instance();
     std::string answered;
     {

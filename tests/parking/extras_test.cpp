@@ -36,7 +36,7 @@ namespace {
 
 // ---- rules
 
-TEST(Rules, AfterTheLastYardTheLaterHalfComesAgain) {
+TEST(Rules, AfterTheLastYardTheSecondHalfRepeats) {
     for (const auto& [level, layout] :
          {std::pair{0, 1}, {1, 1}, {100, 100}, {101, 51}, {149, 99}, {150, 50}, {151, 51}})
         EXPECT_EQ(LayoutOf(level, 100), layout) << level;
@@ -51,7 +51,7 @@ TEST(Rules, HeartsGrowBackOneByOne) {
         double nextLater;
     };
     constexpr int period = 600;
-    // Those of the time away are counted from when the next one was due.
+    // Hearts for the time away are counted from when the next one was due.
     for (const Case& row : {Case{5, 0, 1000, 5, 0}, Case{0, 0, 1000, 5, 0}, Case{2, 1500, 1499, 2, 1500},
                             Case{2, 1500, 1900, 2, 2100}, Case{2, 1500, 2150, 3, 2700}, Case{4, 1500, 9000, 5, 0}}) {
         int count = row.count;
@@ -70,7 +70,7 @@ TEST(Rules, HeartsGrowBackOneByOne) {
     EXPECT_EQ(nextAt, 2200);
 }
 
-TEST(Rules, AdsBetweenLevelsKeepThePaceOfTheCountry) {
+TEST(Rules, AdsBetweenLevelsDependOnTheCountry) {
     constexpr int firstLevel = 8;
     const auto shownAfter = [](CountryGroup group, int from, int to) {
         LevelEndAds rule;
@@ -88,13 +88,13 @@ TEST(Rules, AdsBetweenLevelsKeepThePaceOfTheCountry) {
     EXPECT_FALSE(rule.IsDue(CountryGroup::AAY, 30, firstLevel));
 }
 
-TEST(Rules, ADayIsReadFromWhatWasWritten) {
+TEST(Rules, SavedDatesCanBeRead) {
     using namespace std::chrono_literals;
     EXPECT_EQ(ReadDay("12/31/2026 10:05:00 PM"), 2026y / 12 / 31);
     for (const char* text : {"", "yesterday", "13/1/2026", "2/30/2026 1:00:00 AM"}) EXPECT_FALSE(ReadDay(text)) << text;
 }
 
-TEST(Rules, AClockThatWasAheadCostsNothing) {
+TEST(Rules, AClockThatWasAheadDoesNoHarm) {
     constexpr double year = 365 * 86'400;
     Game game;
     Levels().Jump(Setting().SignLevel);
@@ -111,7 +111,7 @@ TEST(Rules, AClockThatWasAheadCostsNothing) {
     EXPECT_EQ(Tasks().data.gameTasks[1].LeftTimer(), 0) << "it was offered before";
 }
 
-TEST(Rules, WhatIsDoneInADayPaysOnce) {
+TEST(Rules, TasksOfTheDayPayOnce) {
     Game game;
     DayTaskDataManager& day = DataManagerPool::Of<DayTaskDataManager>();
     const DayTaskConfig& cars = *TableOf<DayTaskConfig>().Find(2);
@@ -131,7 +131,7 @@ TEST(Rules, WhatIsDoneInADayPaysOnce) {
     EXPECT_EQ(load(LocalNow() - std::chrono::days(1)), 0) << "another day";
 }
 
-TEST(OldSaves, KeepTheirGoldAndGetWhatTheyLack) {
+TEST(OldSaves, KeepTheirGoldAndGetDefaultsForMissingFields) {
     constexpr SavedVariable<int> oldMoney{"PYT_Money", -1};
     Game game;
     oldMoney.Set(77);
@@ -149,7 +149,7 @@ TEST(OldSaves, KeepTheirGoldAndGetWhatTheyLack) {
 
 // ---- on the screen
 
-/// Drives a car into somebody, as soon as one can be hit. False when nobody walks there.
+/// Drives a car into a walker as soon as possible. Returns false if no walker can be hit.
 bool HitSomebody(Game& game) {
     const auto hits = [](Swipe swipe) {
         Traffic attempt = *Game::Yard().Rules();
@@ -172,7 +172,7 @@ bool HitSomebody(Game& game) {
         60);
 }
 
-TEST(Play, WhoHitsAWalkerTriesAgain) {
+TEST(Play, AfterHittingAWalkerThePlayerCanTryAgain) {
     Game game;
     game.GoTo(57);
     ASSERT_TRUE(HitSomebody(game));
@@ -184,10 +184,10 @@ TEST(Play, WhoHitsAWalkerTriesAgain) {
     EXPECT_EQ(Game::Yard().CarsLeft(), Game::Yard().Rules()->Cells().CarCount());
 }
 
-TEST(Play, TimeGoesOnWhicheverWindowIsTheLastToClose) {
+TEST(Play, TimeContinuesWhicheverWindowClosesLast) {
     Game game;
     ASSERT_TRUE(game.TapWhenShown("btn_Setting"));
-    std::optional<LevelPause> shop(std::in_place);  // it has come up over the settings
+    std::optional<LevelPause> shop(std::in_place);  // as if the shop had opened above the settings
     ASSERT_TRUE(game.TapWhenShown("GameSettingUI/btn_cancel"));
     game.driver.Run(1);
     EXPECT_EQ(Application::Instance().timeScale, 0);
@@ -204,10 +204,10 @@ TEST(Play, TimeGoesOnWhicheverWindowIsTheLastToClose) {
     EXPECT_FALSE(GameFrameEntry::IsPauseGame());
 }
 
-TEST(Play, ALevelThatStartsAnewBelowAWindowWaitsForIt) {
+TEST(Play, ALevelRestartedBelowAWindowIsPaused) {
     Game game;
     ASSERT_TRUE(game.TapWhenShown("btn_challenge"));
-    LevelControl::Instance().StartAnew();  // before the menu has come
+    LevelControl::Instance().StartAnew();  // before the menu has opened
     game.driver.Run(2);
     const double time = Frame::Current().time;
     game.driver.Run(1);
@@ -219,7 +219,7 @@ TEST(Play, ALevelThatStartsAnewBelowAWindowWaitsForIt) {
 
 bool IsChallengePlayed() { return CurrentChallenge().IsPlayed() && Game::Yard().CanPlay(); }
 
-TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
+TEST(Challenge, IsBoughtLostContinuedAndWon) {
     Game game;
     game.GoTo(15);
     Player().AddGold(60, "test");
@@ -233,7 +233,7 @@ TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
     ASSERT_TRUE(game.driver.RunUntil(IsChallengePlayed));
     EXPECT_EQ(CurrentChallenge().Limits().steps, row.step_limit);
 
-    // Back and forth, until no swipe is left
+    // Uses up the last swipe.
     const std::vector<Swipe> way = Solve(Game::Yard().Rules()->Cells());
     CurrentChallenge().AddSteps(1 - row.step_limit);
     game.Drag(way[0]);
@@ -252,7 +252,7 @@ TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
     EXPECT_TRUE(LevelControl::Instance().IsNormal());
 }
 
-TEST(Reports, TellWhatIsKnownOfALevelAndOfWhatLiesBesideIt) {
+TEST(Reports, ContainProgressNotesAndActivities) {
     Game game;
     GameReports::GameProgress(1, 40);
     GameReports::GameFail(1, "OutStep", "firstover");
@@ -275,7 +275,7 @@ TEST(Reports, TellWhatIsKnownOfALevelAndOfWhatLiesBesideIt) {
     EXPECT_EQ(log.find("login_nethttperror"), log.npos) << "a level that is over has no progress";
 }
 
-TEST(Challenge, IsANewModeForWhoComesToItNotForWhoTriesAgain) {
+TEST(Challenge, IsReportedAsANewModeExceptForRetries) {
     const auto begun = [](std::string_view mode) {
         const std::string events = Files::Read(Files::DataFolder() + "/events.log").value_or("");
         const std::string start = fmt::format(R"(mode_start {{"mode_name":"{}")", mode);
@@ -300,7 +300,7 @@ TEST(Challenge, IsANewModeForWhoComesToItNotForWhoTriesAgain) {
     EXPECT_EQ(begun("LevelModel"), levels);
 }
 
-TEST(Challenge, TheHardOneRunsAgainstTheClockAndCostsAHeartAfterASuddenEnd) {
+TEST(Challenge, HardModeHasATimeLimitAndCostsAHeartAfterASuddenEnd) {
     const TemporaryFolder folder, killed;
     int gold = 0;
     {
@@ -341,7 +341,7 @@ TEST(Challenge, TheHardOneRunsAgainstTheClockAndCostsAHeartAfterASuddenEnd) {
     EXPECT_GT(Challenges().Get(1).success_left_time_hard, 0);
 }
 
-/// Each waits for its video, and one of them is lent after the next level.
+/// All of them can then be unlocked by a video, and one is lent after the next level.
 void EarnAllCourtyards() {
     for (const SkinMallConfig& skin : TableOf<SkinMallConfig>())
         if (skin.Type() == SkinType::Courtyard && skin.Way() == SkinWay::Shares && !Skins().IsOwned(skin.skin_id))
@@ -349,7 +349,7 @@ void EarnAllCourtyards() {
     Player().data.tryOut_passLevelTimes = 1;
 }
 
-TEST(TryOut, ACourtyardThatLevelsHaveEarnedIsTakenForAVideoOrDeclined) {
+TEST(TryOut, AnEarnedCourtyardIsTakenForAVideoOrDeclined) {
     int offered = 0;
     Game game;
     MsgDispatcher::AddEventListener(
@@ -372,7 +372,7 @@ TEST(TryOut, ACourtyardThatLevelsHaveEarnedIsTakenForAVideoOrDeclined) {
 
 TEST(TryOut, ASkippedLevelIsPassedBeforeAnythingIsOffered) {
     Game game;
-    for (int time = 0; time < 2; ++time) game.GoTo(22);  // help is for who comes back
+    for (int time = 0; time < 2; ++time) game.GoTo(22);  // help is only offered to players who return to a level
     EarnAllCourtyards();
     ASSERT_TRUE(game.TapWhenShown("btn_skipLevel"));
     game.WatchVideo();
@@ -383,7 +383,7 @@ TEST(TryOut, ASkippedLevelIsPassedBeforeAnythingIsOffered) {
     EXPECT_EQ(CurrentLevel(), 23);
 }
 
-TEST(Play, TheLastCarOfASkippedLevelWinsNoOther) {
+TEST(Play, TheLastCarOfASkippedLevelDoesNotWinTheNext) {
     Game game;
     game.GoTo(20);
     for (const Swipe swipe : Solve(Game::Yard().Rules()->Cells())) {
@@ -459,7 +459,7 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
     EXPECT_TRUE(game.Win());
 }
 
-TEST(Mall, WhoEndsTheGameThereWearsWhatHeHasChosen) {
+TEST(Mall, EndingTheGameInTheShopAppliesTheChosenSkin) {
     Game game;
     game.GoTo(32);
     ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));
@@ -475,7 +475,7 @@ TEST(Mall, WhoEndsTheGameThereWearsWhatHeHasChosen) {
     EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1010);
 }
 
-TEST(Mall, AFingerThatTapsOnWhereItOpenedTheShopPaysNothing) {
+TEST(Mall, FurtherTapsAfterOpeningTheShopBuyNothing) {
     Game game;
     Player().AddGold(1000, "test");
     const int gold = Player().GetGold();
@@ -489,7 +489,7 @@ TEST(Mall, AFingerThatTapsOnWhereItOpenedTheShopPaysNothing) {
     EXPECT_EQ(Player().GetGold(), gold);
 }
 
-TEST(Mall, CoinsThatStillFlyGoWithTheShop) {
+TEST(Mall, FlyingCoinsDisappearWithTheShop) {
     Game game;
     ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));
     ASSERT_TRUE(game.TapWhenShown("btn_video_getGold"));
@@ -501,7 +501,7 @@ TEST(Mall, CoinsThatStillFlyGoWithTheShop) {
     EXPECT_FALSE(areFlying()) << "there is no counter in the yard";
 }
 
-TEST(Mall, ARedPointLeadsToWhatIsNew) {
+TEST(Mall, RedDotsLeadToWhatIsNew) {
     Game game;
     game.GoTo(6);
     ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));
@@ -544,7 +544,7 @@ TEST(Tips, ComeAndGoInFiveWays) {
     EXPECT_EQ(sign.Get<AlphaGroup>()->alpha, 0);
 }
 
-TEST(Mall, ATrailFromElsewhereLiesBesideTheOthers) {
+TEST(Mall, ATrailFromElsewhereIsListedWithTheOthers) {
     Game game;
     game.GoTo(10);
     size_t trails = 0;
@@ -603,7 +603,7 @@ TEST(Banner, CoversNothing) {
     EXPECT_GT(edge("MainUI/btnHome", {0, 0}), edge("HostBanner", {0, 1}));
 }
 
-/// Offers an ad of its own, and remembers where it would be drawn: left, top, width and height in pixels.
+/// A platform that offers an ad and stores where it would be drawn: left, top, width and height in pixels.
 struct FeedPlatform : DesktopHost {
     FeedPlatform() {
         Answer(AdsOperations::GetAdsStatusStatic, [](int, int) { return 2; });
@@ -634,10 +634,10 @@ TEST(FeedAd, ThePlatformHasRoomForPictureAndButton) {
     EXPECT_GT(platform.footer[3], 40);
 }
 
-/// Ten minutes of taps and swipes everywhere, in yards and village, with a good one now and then.
-TEST(Play, ARestlessPlayerFindsNoLock) {
+/// Ten minutes of random taps and swipes in the yards and the village, with a good one now and then.
+TEST(Play, ARestlessPlayerNeverGetsStuck) {
     Game game;
-    Lessons().FinishAll();  // the village lets nobody go before
+    Lessons().FinishAll();  // until then the village can't be left
     game.GoTo(19);
     Lessons().FinishAll();
     Random chance(11);

@@ -21,7 +21,7 @@
 
 namespace parking {
 
-/// For a driver: the game as players start it. From its home button one comes to the garden and back.
+/// Starts the game as players do, so that its home button leads to the garden and back. For a Driver.
 inline void OpenGame() {
     OpenApplication();
     Games& all = Games::Instance();
@@ -29,7 +29,7 @@ inline void OpenGame() {
     all.Begin(*all.Find(gameName));
 }
 
-/// A finger on the car, along its length.
+/// Swipes a finger along a car.
 inline void Drag(Driver& driver, Swipe swipe) {
     const GameManager& yard = *GameManager::Instance();
     const CarView& car = *yard.Cars()[size_t(swipe.car)];
@@ -42,14 +42,14 @@ inline void Drag(Driver& driver, Swipe swipe) {
     input.PressPointer(true);
     driver.RunFrames(2);
     for (const float share : {.3f, .7f, 1.f}) {
-        if (camera) input.MovePointer(at(place + direction * share));  // the player may be on his way out
+        if (camera) input.MovePointer(at(place + direction * share));  // the player may be leaving the yard
         driver.RunFrames(1);
     }
     input.PressPointer(false);
     driver.RunFrames(1);
 }
 
-/// The game, played by finger.
+/// The running game, played by touch.
 class Game {
 public:
     explicit Game(std::string dataFolder = "", bool draws = false)
@@ -64,7 +64,7 @@ public:
         return manager && manager->CanPlay() && UIModule::GetUI("pym_GamePlayUI") && !UIModule::GetUI("Pym_LoadingUI");
     }
 
-    /// To another of the numbered levels; the daily gift is taken on the way.
+    /// Starts one of the numbered levels. Takes the daily gift if it appears.
     void GoTo(int level) {
         Levels().Jump(level);
         LevelControl::Instance().StartCurrentLevel();
@@ -77,7 +77,7 @@ public:
 
     void Drag(parking::Swipe swipe) { parking::Drag(driver, swipe); }
 
-    /// The shortest way, each swipe when the one before has come to rest in the yard.
+    /// Plays the shortest solution. Each swipe waits until no car is moving in the yard.
     bool Win() {
         for (const parking::Swipe swipe : Solve(Yard().Rules()->Cells())) {
             const auto stands = [&] {

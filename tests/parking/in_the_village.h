@@ -27,12 +27,12 @@
 
 namespace parking {
 
-/// The village, for the restless player. `Playground` asks it while he is there, and always for what is kept.
+/// Describes the village to the restless player. `Playground` uses it while the village is open, and always for Kept().
 class InTheVillage : public common::Playground {
 public:
     InTheVillage() { loved = {"btn_city", "btnAdBuy", "btn_ad_skip_timer", "btn_finish_task "}; }
 
-    /// Its lessons lie before him, or some houses are built.
+    /// Begins with the lessons, or with some houses that are already built.
     void Begin(Driver& driver, Random& chance) override {
         Levels().Jump(std::max(CurrentLevel(), Setting().KelpUnlockLevelCon));
         if (chance.Int(1, 3) > 1) return Settle(chance);
@@ -40,7 +40,7 @@ public:
         Lessons().Prepare();
     }
 
-    /// The village's part of the table.
+    /// Changes the settings of the village at random.
     static void Switch(SettingConfig& setting, Random& chance) {
         setting.productTime = chance.Int(10, 180);
         setting.decorateWindowRefreshTime = chance.Int(60, 7200);
@@ -92,7 +92,7 @@ public:
             if (!area.IsMaking()) kept[fmt::format("gold at {}", area.id)] = fmt::to_string(area.addupMoney);
         }
         for (const GameTask& task : Tasks().data.gameTasks) kept["tasks"] += fmt::format("{} ", task.taskID);
-        const bool isClockBehind = Buffs().data.exitTime > VillageTime::Now();  // what has passed since isn't known
+        const bool isClockBehind = Buffs().data.exitTime > VillageTime::Now();  // then the elapsed time is unknown
         for (const Boost boost : {Boost::MoreGold, Boost::LessWaiting})
             if (!isClockBehind) kept[fmt::format("end of boost {}", int(boost))] = fmt::to_string(EndOf(boost));
         return kept;
@@ -101,7 +101,8 @@ public:
 private:
     static constexpr int rich = 1'000'000;
 
-    /// Some houses with some of their pieces, some gold, and tasks that are half done. Videos are offered more often.
+    /// Gives the player some houses with some of their pieces, some gold and half-finished tasks. In half of the cases,
+    /// more pieces are offered for a video.
     static void Settle(Random& chance) {
         Village().OpenUpTo(CurrentLevel());
         Player().AddGold(rich, "test");
@@ -117,7 +118,7 @@ private:
         Offers().Pass(Setting().decorateWindowRefreshTime);
     }
 
-    // ---- what he does there
+    // ---- moves
 
     static std::string Pinch(Driver& driver, Random& chance) {
         const int notches = chance.Int(-5, 5);
@@ -162,7 +163,7 @@ private:
         int gold = 0;
         std::vector<BuildAreaItemData> areas;
         std::vector<GameTask> tasks;
-        int goldVideos = 0, goldForVideo = 0;  ///< watched so far; what the next one brings
+        int goldVideos = 0, goldForVideo = 0;  ///< number of watched videos for gold; gold that the next one brings
         bool isVideoOn = false;
     };
     Books last;
@@ -180,7 +181,7 @@ private:
         return books;
     }
 
-    /// What has been fetched, built, bought and done between two frames comes to so much gold.
+    /// Returns by how much the gold must have changed between two frames: for batches, pieces, tasks and videos.
     static int Balance(const Books& before, const Books& now) {
         int gold = (now.goldVideos - before.goldVideos) * before.goldForVideo;
         for (size_t i = 0; i < now.areas.size(); ++i) {
@@ -197,7 +198,7 @@ private:
         return gold;
     }
 
-    // ---- what must hold
+    // ---- checks
 
     static void FollowLessonsToTheirEnd(Driver& driver) {
         while (const GuideConfig* step = ShownStep()) {
@@ -225,7 +226,7 @@ private:
         EXPECT_EQ(signs.FindBelow("moneyNumTxt")->Get<Text>()->Words(), fmt::format("+{}", gold)) << number;
     }
 
-    /// Each stands there once, in full size.
+    /// Checks that each piece stands there once, in full size.
     static void ExpectPieces(int area, const Object& place) {
         std::vector<std::string> standing, owned;
         for (const Object* each : place.Children()) {
@@ -275,7 +276,7 @@ private:
         }
     }
 
-    /// In seconds of the clock. The same again as long as it moves by some seconds only.
+    /// Returns when a boost ends, in seconds of the clock. Changes by a few seconds are ignored.
     int EndOf(Boost boost) {
         constexpr int some = 10;
         const int now = VillageTime::Now(), left = Buffs().Left(boost);

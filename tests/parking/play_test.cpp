@@ -14,12 +14,12 @@ namespace {
 
 void CloseAd(Game& game) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("HostInterstitial/btnClose"); }));
-    game.driver.Run(1);  // until it has come in
+    game.driver.Run(1);  // until the ad has opened
     EXPECT_TRUE(game.driver.Tap("HostInterstitial/btnClose"));
     game.driver.Run(1);
 }
 
-/// The way there and back, which also leads on to the next level.
+/// Enters the village and returns, which also leads on to the next level.
 void VisitVillage(Game& game) {
     Lessons().FinishAll();
     EXPECT_TRUE(game.TapWhenShown("btnEnterKelp"));
@@ -45,7 +45,7 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
             if (level + 1 == Setting().SignLevel) ASSERT_TRUE(game.TapWhenShown("SignInUI/objToday"));
             ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); })) << "level " << level;
         }
-        game.Drag(Solve(Game::Yard().Rules()->Cells())[0]);  // and the game ends here
+        game.Drag(Solve(Game::Yard().Rules()->Cells())[0]);  // then the game ends in this level
     }
     Game game(folder.path);
     EXPECT_EQ(CurrentLevel(), 13);
@@ -53,7 +53,7 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
     EXPECT_TRUE(game.Win());
 }
 
-TEST(Play, WhoComesThroughTheGardenSeesTheYardAndAHandForTheFirstSwipe) {
+TEST(Play, EnteringFromTheGardenShowsTheYardAndAHandForTheFirstSwipe) {
     Game game;
     ASSERT_TRUE(game.TapWhenShown("btn_home"));
     ASSERT_TRUE(game.TapWhenShown("btnCourtyard"));
@@ -91,7 +91,7 @@ TEST(Play, TheFirstMovementDecidesWhereACarGoes) {
         Input& input = Input::Instance();
         input.MovePointer(onScreen(place));
         input.PressPointer(true);
-        if (points.size() > 1) game.driver.RunFrames(2);  // the others are gone within a frame
+        if (points.size() > 1) game.driver.RunFrames(2);  // single points are for swipes that end within a frame
         for (const Vec2 point : points) {
             input.MovePointer(onScreen(place) + along * point.x + Vec2(-along.y, along.x) * point.y);
             if (points.size() > 1) game.driver.RunFrames(1);
@@ -102,7 +102,7 @@ TEST(Play, TheFirstMovementDecidesWhereACarGoes) {
     }
 }
 
-/// The last cars are still driving home.
+/// Sends all cars out of the yard. Afterwards the last ones are still driving home.
 void EmptyYard(Game& game) {
     for (const Swipe swipe : Solve(Game::Yard().Rules()->Cells())) {
         game.Drag(swipe);
@@ -111,7 +111,7 @@ void EmptyYard(Game& game) {
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::Yard().IsYardEmpty(); }));
 }
 
-TEST(Play, WhoLeavesAnEmptyYardFirstSeesWhatHeHasWon) {
+TEST(Play, LeavingAnEmptyYardFirstShowsTheResult) {
     for (const std::vector<const char*>& way : {std::vector{"restart"},
                                                 {"btn_home"},
                                                 {"btn_challenge"},
@@ -126,7 +126,7 @@ TEST(Play, WhoLeavesAnEmptyYardFirstSeesWhatHeHasWon) {
     }
 }
 
-TEST(Play, APauseGoesDarkWithTheYardThatIsLeft) {
+TEST(Play, ThePauseScreenGetsDarkWithTheYard) {
     Game game;
     for (const char* button : {"btn_pause", "GamePauseUI/btn_Setting", "GameSettingUI/btn_home"})
         ASSERT_TRUE(game.TapWhenShown(button));
@@ -134,7 +134,7 @@ TEST(Play, APauseGoesDarkWithTheYardThatIsLeft) {
     EXPECT_TRUE(game.driver.IsShown("GamePauseUI"));
 }
 
-TEST(Play, EachWayOutIsHeardOnce) {
+TEST(Play, EachWayOutSendsOneClick) {
     const std::pair<const char*, const char*> ways[] = {{"btn_pause", "GamePauseUI/btn_city"},
                                                         {"btn_Setting", "GameSettingUI/btn_home"}};
     for (const auto& [window, button] : ways) {
@@ -150,7 +150,7 @@ TEST(Play, EachWayOutIsHeardOnce) {
     }
 }
 
-TEST(Play, AWinWaitsUntilThePlayerComesBack) {
+TEST(Play, AWinWaitsForTheEndOfAPause) {
     Game game;
     EmptyYard(game);
     EXPECT_EQ(CurrentLevel(), 2) << "it is won, whatever he does while the last cars drive home";
@@ -161,7 +161,7 @@ TEST(Play, AWinWaitsUntilThePlayerComesBack) {
     EXPECT_TRUE(game.TapWhenShown("pym_GameComplete_01UI/btn_continue"));
 }
 
-TEST(Play, NoFaceComesAlongToTheVillage) {
+TEST(Play, NoFaceIsShownInTheVillage) {
     Game game;
     game.GoTo(Setting().KelpUnlockLevelCon);
     GameShowSpriteUI::ShowEmoji(*Game::Yard().Cars()[0]);
@@ -172,7 +172,7 @@ TEST(Play, NoFaceComesAlongToTheVillage) {
     EXPECT_FALSE(game.driver.IsShown("GameShowSpriteUI/emoji"));
 }
 
-TEST(Play, NoWayOnIsShownBeforeItCanBeTapped) {
+TEST(Play, ButtonsThatLeadOnAppearWhenTheyCanBeTapped) {
     for (const auto& [level, button] : {std::pair{2, "btn_continue"}, {7, "btnEnterKelp"}}) {
         Game game;
         game.GoTo(level);
@@ -182,7 +182,7 @@ TEST(Play, NoWayOnIsShownBeforeItCanBeTapped) {
     }
 }
 
-TEST(Play, WhoTapsHasSeenEnoughOfHisCoins) {
+TEST(Play, ATapSkipsTheFlyingCoins) {
     Game game;
     ASSERT_TRUE(game.Win());
     ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("pym_GameComplete_01UI"); }));
@@ -196,7 +196,7 @@ TEST(Play, WhoTapsHasSeenEnoughOfHisCoins) {
     EXPECT_TRUE(game.driver.Tap("btn_continue"));
 }
 
-TEST(Play, TheButtonsGoWithTheirYardAndComeWithTheNext) {
+TEST(Play, TheButtonsFadeOutWithTheirYardAndInWithTheNext) {
     Game game;
     const auto alphaOf = [&](const char* name) { return game.driver.Find(name)->GetOrAdd<AlphaGroup>().alpha; };
     ASSERT_TRUE(game.Win());
@@ -212,7 +212,7 @@ TEST(Play, TheButtonsGoWithTheirYardAndComeWithTheNext) {
     EXPECT_EQ(alphaOf("contentCanvasGroup"), 1) << "it is the same yard";
 }
 
-TEST(Play, AYardCanComeOutOfTheDarkWithAFlight) {
+TEST(Play, AYardCanAppearWithACameraFlight) {
     Game game;
     Courtyard& courtyard = *Game::Yard().object.Get<Courtyard>();
     const auto height = [&] { return courtyard.camera->transform.Position().y; };
@@ -234,7 +234,7 @@ TEST(Play, CoinsFlyWhenTheAdIsGone) {
     TemporaryFolder folder;
     Files::Write(folder.path + "/platform.json", R"({"ads": true, "country": "br"})");
     Game game(folder.path);
-    game.GoTo(10);  // the first that has an ad behind it there
+    game.GoTo(10);  // the first level that is followed by an ad in this country
     const int before = Player().GetGold();
     ASSERT_TRUE(game.Win());
     ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("HostInterstitial/btnClose"); }));
@@ -245,7 +245,7 @@ TEST(Play, CoinsFlyWhenTheAdIsGone) {
     EXPECT_EQ(game.driver.TextOf("pym_GameComplete_01UI/gold_Text"), std::to_string(Player().GetGold()));
 }
 
-TEST(Play, WhatMovesAgainAndAgainLooksTheSame) {
+TEST(Play, RepeatedAnimationsEndInTheSameState) {
     Game game;
     const auto looks = [&](std::string_view name) {
         const Object& object = *game.driver.Find(name);
@@ -265,7 +265,7 @@ TEST(Play, WhatMovesAgainAndAgainLooksTheSame) {
     }
 }
 
-/// Plays on until nothing drives in the yard. False when a walker was hit.
+/// Continues until no car is driving in the yard. Returns false if a walker was hit.
 bool Settle(Traffic& traffic) {
     constexpr float frame = 1 / 60.f;
     const auto drives = [&] {
@@ -280,7 +280,7 @@ bool Settle(Traffic& traffic) {
     return !drives();
 }
 
-/// Each swipe of the shortest solution, as soon as no walker is in its way. Tells what goes wrong.
+/// Plays the shortest solution, each swipe as soon as no walker is in its way. Returns what has gone wrong.
 std::string PlayYard(int layout, float speed) {
     const std::optional<YardPlan> plan = ReadYardPlan(layout);
     if (!plan) return "can't be read";
@@ -309,7 +309,7 @@ std::string PlayYard(int layout, float speed) {
     return traffic.CarsLeft() > 0 ? "cars are left" : "";
 }
 
-/// The right swipes in their order, one each half second, whatever drives by then. Gives how many cars are left behind.
+/// Sends the right swipes in their order every half second, whatever is still driving. Returns how many cars are left.
 int PlayQuickly(int layout, float speed) {
     const YardPlan plan = *ReadYardPlan(layout);
     Traffic traffic(plan.Cells(), {}, speed);

@@ -21,14 +21,14 @@
 
 namespace parking {
 
-/// The courtyard, and the village behind it, for the restless player.
+/// Describes the courtyard, and the village behind it, to the restless player.
 class Playground : public common::Playground {
 public:
     Playground() { shunned = {"btn_home", "btn_city", "btnHome", "btn_skipLevel", "restart"}; }
 
     void Begin(Driver& driver, Random& chance) override {
         driver.RunUntil(Game::IsReady, 30);
-        Lessons().FinishAll();  // until then the village lets nobody go
+        Lessons().FinishAll();  // until then the village can't be left
         Levels().Jump(chance.Int(1, 3) == 1 ? chance.Int(1, 15) : chance.Int(16, 320));
         if (chance.Int(1, 4) > 1) Player().AddGold(chance.Int(50, 9000), "test");
         for (int used = chance.Int(0, Hearts::most); used > 0; --used) Strength::Use();
@@ -44,7 +44,7 @@ public:
         if (lovesVillage && chance.Int(0, 1)) GameParts::Instance().Change(GamePart::Village);
     }
 
-    /// A car or several, one close behind the other. From a window he comes back to them.
+    /// Sends off one or several cars in quick succession. If a window is open, closes it in half of the cases instead.
     std::string Move(Driver& driver, Random& chance) override {
         if (IsInVillage()) return village.Move(driver, chance);
         if (HasWindow() && chance.Int(0, 1)) {
@@ -64,10 +64,11 @@ public:
         return moves;
     }
 
-    /// Whatever the player gets or pays has its reason and its sum, and each level is won or skipped for a video.
+    /// Checks that each change of the gold has a reason and the right amount, and that each level was won or skipped
+    /// for a video.
     void Watch() override {
         const Books before = std::exchange(books, Books::Now());
-        if (before.yard != books.yard && switches) Setting() = *switches;  // a new start has read the tables anew
+        if (before.yard != books.yard && switches) Setting() = *switches;  // a new start has reloaded the tables
         if (IsInVillage()) return village.Watch();
         if (before.yard != books.yard || before.part != books.part) return;
         const bool isWin = books.isWon && !before.isWon;
@@ -102,7 +103,7 @@ public:
         kept["level"] = std::to_string(CurrentLevel());
         kept["challenges"] = Tools::Json::ToJson(Challenges().Rows());
         kept["skins"] = Tools::Json::ToJson(Skins().Rows());
-        // Others grow back meanwhile.
+        // Missing hearts grow back meanwhile.
         if (Player().data.challengeStrength == Hearts::most) kept["hearts"] = "all";
         return kept;
     }
@@ -116,7 +117,7 @@ private:
             std::ranges::count_if(UIModule::UIList(), [](BaseUI* screen) { return dynamic_cast<PopUp*>(screen); }));
     }
 
-    /// Mostly one that leads on. Otherwise whatever is under his finger, often a car that is on its way already.
+    /// Returns mostly a swipe of the solution. Otherwise it is any swipe, often of a car that is already driving.
     static Swipe AnySwipe(const Traffic& rules, Random& chance) {
         const std::vector<Swipe> way = Solve(rules.Standing());
         if (!way.empty() && chance.Int(1, 8) > 1) return way[0];
@@ -127,7 +128,7 @@ private:
         return {any, chance.Int(0, 1) ? 1 : -1};
     }
 
-    // ---- how far he has come, and what he likes
+    // ---- progress and preferences
 
     static void WinChallenges(Random& chance) {
         const int won = chance.Int(0, 1) ? chance.Int(0, 12) : chance.Int(0, 150);
@@ -137,7 +138,7 @@ private:
                 {.challengeID = id, .status = success, .status_hard = chance.Int(1, 3) == 1 ? success : 0});
     }
 
-    /// Courtyards are lent to who has earned all of them.
+    /// Gives the player some skins. Sometimes all courtyards are earned, since only then they are lent.
     static void OwnSkins(Random& chance) {
         const bool hasEarnedAll = chance.Int(1, 3) == 1;
         for (const SkinMallConfig& skin : TableOf<SkinMallConfig>()) {
@@ -167,7 +168,7 @@ private:
                          fmt::format(R"({{"ads": true, "country": "{}"}})", countries[chance.Int(0, 2)]));
     }
 
-    /// Each leads to some window, and on from there.
+    /// Returns buttons that lead to one of the windows, and on from there.
     static std::vector<std::string_view> AnyWish(Random& chance) {
         static const std::vector<std::string_view> wishes[] = {
             {"btn_challenge", "btn_buy"},
@@ -186,7 +187,7 @@ private:
         return wishes[chance.Int(0, int(std::size(wishes)) - 1)];
     }
 
-    // ---- what must hold
+    // ---- checks
 
     static void ExpectResult(Driver& driver) {
         const bool hasEnded = Game::Yard().HasEnded();
@@ -203,7 +204,7 @@ private:
         }
     }
 
-    /// Nothing lies over it.
+    /// Checks a yard that no window covers.
     static void ExpectYard(Driver& driver) {
         const GameManager& yard = Game::Yard();
         EXPECT_FALSE(YardPause::IsOn()) << "the yard is paused for nothing";
@@ -226,7 +227,8 @@ private:
         EXPECT_EQ(driver.IsShown("btn_city"), VillageDoor::IsOpenAt(level));
     }
 
-    /// Those in the yard stand where the rules have them, upright and whole; the others are gone.
+    /// Checks that parked cars are displayed where the rules have them, upright and in full size, and that all others
+    /// are gone.
     static void ExpectCars() {
         const Traffic& rules = *Game::Yard().Rules();
         for (int car = 0; const Owned<CarView>& view : Game::Yard().Cars()) {
@@ -244,7 +246,7 @@ private:
         }
     }
 
-    /// One skin has the mark of the chosen one.
+    /// Checks that exactly one skin is marked as chosen.
     static void ExpectShop(const BaseUI& shop) {
         int marks = 0;
         for (const Button* each : shop.sceneObject->GetAll<Button>(Hidden::Skipped))
@@ -264,10 +266,10 @@ private:
     }
 
     InTheVillage village;
-    bool isTold = false;  ///< of the last win
+    bool isTold = false;  ///< the result of the last win was shown
     std::optional<SettingConfig> switches;
 
-    /// What his gold depends on, and what the next win and the next gift would bring.
+    /// Everything on which the player's gold depends, with the rewards of the next win and the next gift.
     struct Books {
         Ref<GameManager> yard;
         GamePart part = GamePart::Levels;
@@ -296,7 +298,7 @@ private:
             return NextPrize(*TableOf<ChallengeLevelConfig>().Find(challenge.Id()), Challenges().Get(challenge.Id()),
                              challenge.IsHard());
         }
-        /// For challenges and surprises.
+        /// Returns the gold that was spent on challenges and surprises.
         static int Spent() {
             int sum = 0, surprises = 0;
             for (const ChallengeLevelData& record : Challenges().Rows()) {

@@ -6,7 +6,7 @@
 namespace parking {
 namespace {
 
-/// Counts what has begun since, less what has ended.
+/// Counts the sounds that have started since its creation, minus those that have ended.
 struct Ear : Tracked {
     Ear() {
         using framework::GlobalEventType;
@@ -16,7 +16,7 @@ struct Ear : Tracked {
     int playing = 0;
 };
 
-TEST(Sounds, StayWhereTheyBelong) {
+TEST(Sounds, EndWhenThePartOfTheGameChanges) {
     Game game;
     Ear ear;
     const parking::Swipe first = Solve(Game::Yard().Rules()->Cells()).front();

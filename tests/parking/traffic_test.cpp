@@ -18,7 +18,7 @@ namespace {
 using Happening = Traffic::Happening;
 using State = Traffic::State;
 
-/// Drawn cell by cell: '#' is a wall, each letter a car, which looks up or right.
+/// Builds a yard from a drawing: '#' is a wall, each letter a car that faces up or right.
 Yard Draw(const std::vector<std::string>& rows) {
     Yard yard(int(rows[0].size()), int(rows.size()));
     std::map<char, std::pair<Cell, Cell>> cars;
@@ -47,10 +47,10 @@ std::vector<std::string> Show(const Traffic& traffic) {
 
 struct Sent {
     Swipe swipe;
-    float seconds = 0;  ///< after the one before
+    float seconds = 0;  ///< after the previous swipe
 };
 
-/// Plays until nothing moves, and gives what has happened.
+/// Runs until nothing moves, and returns all events.
 std::vector<Traffic::Event> Play(Traffic& traffic, const std::vector<Sent>& swipes) {
     constexpr float frame = 1 / 60.f;
     std::vector<Traffic::Event> events;
@@ -141,13 +141,13 @@ TEST(Traffic, CarsOnTheRoadKeepApart) {
     EXPECT_GT(nearest, 2);
 }
 
-/// Many cars want onto the road at the same time.
+/// A yard from which many cars reach the road at the same time.
 Yard Crowd() {
     return Draw({"aabbbbcc", "aabbbbcc", "aaddddcc", "eeddddcc", "eeffggcc", "eeffgghh", "iiffgghh", "iijjgghh",
                  "iijjgghh", "iijj..hh", "iijj...."});
 }
 
-TEST(Traffic, WhoIsSwipedAgainWhileItWaitsStillComesOntoTheRoad) {
+TEST(Traffic, WaitingCarsCanBeSwipedAgainAndStillReachTheRoad) {
     const Yard yard = Crowd();
     const std::vector<Swipe> way = Solve(yard);
     constexpr int pause = 20;  // frames
@@ -163,7 +163,7 @@ TEST(Traffic, WhoIsSwipedAgainWhileItWaitsStillComesOntoTheRoad) {
     }
 }
 
-TEST(Traffic, WhoLetsAnotherOneInLeavesItRoomHoweverLongItWaits) {
+TEST(Traffic, CarsLeaveRoomForTheOneTheyLetInHoweverLongItTakes) {
     const Yard yard = Crowd();
     const std::vector<Swipe> way = Solve(yard);
     constexpr int pause = 10;  // frames
@@ -190,7 +190,7 @@ TEST(Traffic, TheLastCarHurriesHome) {
     EXPECT_LT(secondsOut({"....aa", "....aa", "......", "......"}), withOthers * .7f);
 }
 
-TEST(Traffic, WalkersStopForCarsButNotCarsForThem) {
+TEST(Traffic, WalkersStopForCarsButCarsDontStopForWalkers) {
     const Yard yard = Draw({"aaa....", "aaa....", ".......", "......."});
     const Ground ground{7, 4};
     const auto at = [&](float x, float y) { return ground.Of({x, y}); };
@@ -219,7 +219,7 @@ TEST(Swipe, IsNamedByItsLongerSide) {
         EXPECT_EQ(NameOfSwipe({100, 900}, Vec2(100, 900) + way, 288), name) << way.x << ", " << way.y;
 }
 
-TEST(Hint, ShowsWhoCanLeaveOrMakeRoom) {
+TEST(Hint, ShowsACarThatCanLeaveOrMakeRoom) {
     EXPECT_EQ(FindHint(Draw({"aaa..", "aaa.."})), Swipe(0, 1));
     EXPECT_EQ(FindHint(Draw({"aaa.#", "aaa.#"})), Swipe(0, -1));
     const Yard crossed =

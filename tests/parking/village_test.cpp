@@ -24,7 +24,7 @@ namespace {
 
 constexpr int hour = 3600, day = 24 * hour;
 
-/// The game, at the level at which the village has opened.
+/// The game at the level that opens the village.
 class VillageGame : public Game {
 public:
     explicit VillageGame(std::string folder = "") : Game(std::move(folder)) {
@@ -67,7 +67,7 @@ TEST(Village, APlaceMakesOneBatchAndWaits) {
     }
 }
 
-/// Brings what this device has to the account's service before the game begins.
+/// Uploads save data of this device to the account service before the game starts.
 struct UploadingLogin : ILoginProcedure {
     void Init(const std::string&, const std::string&) override {}
     void loginCallback(int, const std::string&) override {}
@@ -77,7 +77,7 @@ struct UploadingLogin : ILoginProcedure {
     }
 };
 
-TEST(Village, LivesOnBehindOtherWindowsAndWithAnAccount) {
+TEST(Village, ContinuesInTheBackgroundAndWithAnAccount) {
     VillageGame game;
     ASSERT_TRUE(Village().Build(firstArea));
     ASSERT_GT(Village().Collect(firstArea), 0);
@@ -92,7 +92,7 @@ TEST(Village, LivesOnBehindOtherWindowsAndWithAnAccount) {
 
     game.driver.SetFocused(false);
     game.Pass(hour);
-    game.driver.ComeBack(Clock::WallTime());  // he has closed it from there
+    game.driver.ComeBack(Clock::WallTime());  // closes the game there and starts it again
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }, 30));
     EXPECT_FALSE(Village().Area(firstArea).IsMaking());
 }
@@ -130,8 +130,8 @@ TEST(Village, BoostsRunByTheClock) {
     EXPECT_TRUE(BoostVideos().IsOffered(Boost::MoreGold));
 }
 
-/// Thirty days of visits at any hour, with everything bought that can be, sudden ends and changes of the clock. What is
-/// paid must be what was made, and nothing is ever bought twice.
+/// Plays thirty days: visits at any hour, everything bought that can be, sudden ends of the game, and changes of the
+/// clock. The gold must match what was made, and nothing may be bought twice.
 TEST(Village, AMonthPaysWhatItMakes) {
     constexpr int sessions = 5;
     TemporaryFolder folders[sessions + 1];
@@ -173,12 +173,12 @@ TEST(Village, AMonthPaysWhatItMakes) {
     EXPECT_GT(pieces, 10);
 }
 
-TEST(Village, IsSeenWholeFromAfar) {
+TEST(Village, IsFullyVisibleWhenZoomedOut) {
     VillageGame game;
     Lessons().FinishAll();
     game.EnterVillage();
     game.driver.Run(2);                        // until the cover is gone
-    Input::Instance().MovePointer({20, 900});  // what lies there stays put while one zooms, at first
+    Input::Instance().MovePointer({20, 900});  // at first, the point under the pointer stays there
     for (int i = 0; i < 30; ++i) game.driver.Wheel(-1);
     game.driver.Run(1);
     const Camera& camera = *Meadow::Instance().camera->object.Get<Camera>();
@@ -196,7 +196,7 @@ void BuildAllHouses() {
     while (const DecorateConfig* house = Village().NextHouse()) ASSERT_TRUE(Village().Build(house->type));
 }
 
-TEST(Village, AllGoldCanBeFetchedWhereOneComesIn) {
+TEST(Village, AllGoldCanBeCollectedWithoutMovingTheCamera) {
     VillageGame game;
     BuildAllHouses();
     Buffs().Add(Boost::LessWaiting);
@@ -211,7 +211,7 @@ TEST(Village, AllGoldCanBeFetchedWhereOneComesIn) {
     }
 }
 
-TEST(Village, OffersGoldToWhoCannotPayWhatHeSees) {
+TEST(Village, OffersGoldWhenThePlayerSeesSomethingTooExpensive) {
     VillageGame game;
     BuildAllHouses();
     game.EnterVillage();
@@ -254,13 +254,13 @@ TEST(Village, APlaceMayOpenBeforeItsLevel) {
     EXPECT_TRUE(Village().Area(far).IsBuilt()) << "what stands there stays";
 }
 
-TEST(Village, CallsThePlayerAsSoonAsAHouseCanBePaid) {
+TEST(Village, HasNewsAsSoonAsAHouseIsAffordable) {
     VillageGame game;
     Lessons().FinishAll();
     game.EnterVillage();
     ASSERT_TRUE(Village().Build(firstArea));
     GameParts::Instance().Change(GamePart::Levels);
-    Tasks().data.gameTasks.assign(3, {int(TaskKind::OutCar)});  // none that gold would end
+    Tasks().data.gameTasks.assign(3, {int(TaskKind::OutCar)});  // none that is completed by gold
     EXPECT_FALSE(VillageDoor::Instance().HasNews());
     Player().AddGold(2000, "levels");
     EXPECT_FALSE(VillageDoor::Instance().HasNews()) << "he has not come far enough for another one";
@@ -278,7 +278,7 @@ TEST(Village, IsNotZoomedBehindTheClouds) {
     EXPECT_EQ(camera.object.Get<Camera>()->size, camera.UsualSize());
 }
 
-TEST(Village, StaysAsItIsBehindAWindow) {
+TEST(Village, KeepsItsViewBehindAWindow) {
     VillageGame game;
     Lessons().FinishAll();
     game.EnterVillage();
@@ -294,7 +294,7 @@ TEST(Village, StaysAsItIsBehindAWindow) {
     game.driver.Run(1);
     game.driver.Wheel(1);
     EXPECT_LT(camera.size, size);
-    for (const double seconds : {.2, 2.}) {  // once he looks in again while the picture is on its way back
+    for (const double seconds : {.2, 2.}) {  // first opens the shop again while the camera is still returning
         UIModule::Show<DecorateUI>(firstArea);
         game.driver.Run(1);
         EXPECT_NE(camera.size, size);
@@ -317,7 +317,7 @@ TEST(Village, StaysAsItIsBehindAWindow) {
     EXPECT_GT(aside, 50) << "also who swipes before the picture is back";
 }
 
-TEST(Village, GoldAsksToBeFetchedAlsoAfterAWindow) {
+TEST(Village, ReadyGoldIsStillAnimatedAfterAWindow) {
     VillageGame game;
     Lessons().FinishAll();
     ASSERT_TRUE(Village().Build(firstArea));
@@ -420,12 +420,12 @@ TEST(Village, TheGoldOfATaskCountsForTheOneBesideIt) {
     EXPECT_TRUE(game.driver.IsShown("TaskItem/timerText"));
 }
 
-TEST(Village, AWindowThatClosesIsNoTapOnTheHouseBehindIt) {
+TEST(Village, ClosingAWindowDoesNotTapTheHouseBehindIt) {
     VillageGame game;
     BuildAllHouses();
     game.EnterVillage();
     game.driver.Run(3);
-    // The house comes to where the cross will be.
+    // Moves the camera so that the house lies where the close button will be.
     const Camera& camera = *Meadow::Instance().camera->object.Get<Camera>();
     ASSERT_TRUE(game.TapWhenShown("btnTask"));
     game.driver.Run(1);
@@ -443,7 +443,7 @@ TEST(Village, AWindowThatClosesIsNoTapOnTheHouseBehindIt) {
     EXPECT_FALSE(UIModule::GetUI<DecorateUI>());
 }
 
-TEST(Village, SellsWhatThePlayerMeansUntilNothingIsLeft) {
+TEST(Village, SellsEachTappedPieceUntilNoneIsLeft) {
     VillageGame game;
     Lessons().FinishAll();
     Player().AddGold(100'000, "test");
@@ -498,7 +498,7 @@ TEST(Village, APieceForAVideoWaitsUntilOneIsReady) {
     EXPECT_TRUE(Village().Area(firstArea).Has(giftPiece));
 }
 
-/// Players of the first editions bring along what the village has earned and spent; both go on from there.
+/// Old saves contain what the village has earned and spent. Both totals continue from there.
 TEST(Village, CountsItsGold) {
     EXPECT_EQ(PlayerDataManager::StepOf(99), 0);
     EXPECT_EQ(PlayerDataManager::StepOf(100), 100);
@@ -523,7 +523,7 @@ TEST(Village, CountsItsGold) {
     EXPECT_TRUE(VillagePurse().data.shake);
 }
 
-/// The first minutes, with the game ended in each step.
+/// Plays the first minutes, with a new start of the game for each step.
 TEST(Village, LeadsThroughTheFirstMinutes) {
     TemporaryFolder folder;
     const auto tapHouse = [](VillageGame& game) {
@@ -573,7 +573,7 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
     EXPECT_EQ(Village().Area(firstArea).DecorateId, (std::vector{10100, giftPiece}));
 }
 
-TEST(Village, AsksNobodyToBuildWhatStandsWhenItsLessonsAreLost) {
+TEST(Village, LostLessonsDontAskForAHouseThatIsAlreadyBuilt) {
     VillageGame game;
     ASSERT_TRUE(Village().Build(firstArea));
     Lessons().data = {};
@@ -585,8 +585,8 @@ TEST(Village, AsksNobodyToBuildWhatStandsWhenItsLessonsAreLost) {
     EXPECT_TRUE(game.driver.Tap("MainUI/btnHome"));
 }
 
-/// Taps whatever is meant as soon as it can.
-TEST(Village, AQuickPlayerLearnsAsWell) {
+/// Taps each target as soon as possible.
+TEST(Village, AQuickPlayerCanFollowTheLessons) {
     VillageGame game;
     game.EnterVillage();
     const std::pair<int, const char*> taps[] = {{1, "toUnLockBtn"}, {2, "BuildUI/btnBuild"}, {3, "goldImg"}};
@@ -597,7 +597,7 @@ TEST(Village, AQuickPlayerLearnsAsWell) {
         })) << step;
 }
 
-TEST(Village, AFrameBlinksAroundWhatIsOnlyToBeLookedAt) {
+TEST(Village, AFrameBlinksAroundTargetsThatAreOnlyShown) {
     VillageGame game;
     game.EnterVillage();
     ASSERT_TRUE(Lessons().Current());
@@ -613,8 +613,8 @@ TEST(Village, AFrameBlinksAroundWhatIsOnlyToBeLookedAt) {
     EXPECT_FALSE(sign.FindBelow("tempOutLine"));
 }
 
-/// The table of lessons chooses among all kinds of steps and ends.
-TEST(Village, LessonsGoAsTheirTableSays) {
+/// Uses a table of lessons with all kinds of steps, and all ways in which they can end.
+TEST(Village, LessonsFollowTheirTable) {
     VillageGame game;
     const int goal = Player().GetGold() + 50;
     const struct {
@@ -670,7 +670,7 @@ TEST(Village, LessonsGoAsTheirTableSays) {
     EXPECT_TRUE(Lessons().IsAllOver());
 }
 
-TEST(Village, ALessonThatWaitsForSomethingHoldsUpNothingElse) {
+TEST(Village, ALessonThatWaitsForAnEventBlocksNothingElse) {
     VillageGame game;
     Lessons().FinishAll();
     ConfigTable<GuideConfig>& steps = TableOf<GuideConfig>();

@@ -8,7 +8,7 @@
 namespace parking {
 namespace {
 
-/// Drawn cell by cell: '#' is a wall, each letter a car.
+/// Draws a yard: '#' is a wall, each letter a car.
 std::string Draw(const Yard& yard) {
     std::string drawn;
     for (int y = 0; y < yard.Height(); ++y) {

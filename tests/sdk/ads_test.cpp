@@ -10,7 +10,7 @@ namespace {
 
 class Ads : public SdkTest {
 protected:
-    /// What a button of a game gets to hear.
+    /// Returns the callback of a button, which records its result.
     AdsManager::VideoCallback Button(std::string name) {
         return {&owner, [this, name](const std::string&, bool isWatched) { told += name + (isWatched ? "+ " : "- "); }};
     }
@@ -91,7 +91,7 @@ TEST_F(Ads, InterstitialsWaitForTheirTimeAndAreCountedWhenTheyOpen) {
     EXPECT_EQ(closed, 2) << "the refused one doesn't hide the one that is open";
 }
 
-TEST_F(Ads, TheShortPauseGivesBackWhatWasThere) {
+TEST_F(Ads, TheShortPauseBeforeAnAdEnds) {
     ads.ShowInterstNew("level", true);
     ads.ShowInterstNew("level", true);
     EXPECT_TRUE(InputBlock::IsOn());
@@ -101,7 +101,7 @@ TEST_F(Ads, TheShortPauseGivesBackWhatWasThere) {
     EXPECT_FALSE(StandStill::IsOn());
 }
 
-TEST_F(Ads, NobodyLeavesWhatAVideoOnItsWayIsToPayFor) {
+TEST_F(Ads, NothingCanBePressedWhileAVideoOpens) {
     ads.ShowVide(VideFlag::Flag1, {});
     EXPECT_TRUE(InputBlock::IsOn());
     ads.ShowInterstNew("level", true);

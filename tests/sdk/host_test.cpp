@@ -88,7 +88,7 @@ TEST_F(Host, TakesOnlineParametersFromAFileThatMayChangeAtAnyTime) {
     EXPECT_EQ(log.Count("platform.json' is left aside"), 1);
 }
 
-/// The whole application with nothing but the platform in it.
+/// The whole application with the platform, but without a game.
 class HostPagesTest : public testing::Test {
 protected:
     HostPagesTest()
@@ -149,7 +149,7 @@ TEST_F(HostPagesTest, EscapeAsksNothingInTheDarkBetweenTwoScenes) {
     }
 }
 
-TEST_F(HostPagesTest, APageOutlivesTheWindowsPauseAndLeavesThatOfTheGame) {
+TEST_F(HostPagesTest, PagesWindowAndGamePauseIndependently) {
     std::optional<StandStill> game;
     for (const bool isGamePaused : {false, true}) {
         if (isGamePaused) game.emplace();
@@ -170,7 +170,7 @@ TEST_F(HostPagesTest, APageOutlivesTheWindowsPauseAndLeavesThatOfTheGame) {
     EXPECT_FALSE(GameFrameEntry::IsPauseGame());
 }
 
-TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
+TEST_F(HostPagesTest, ItsFileConfiguresPagesAndCodes) {
     EXPECT_FALSE(AppUserManager::Instance().IsShowShare_Override()) << "there is nothing to share yet";
     const std::string path = Files::DataFolder() + "/platform.json";
     Files::Write(path, R"({"pages": {"share": "https://garden.example/"},
@@ -208,7 +208,7 @@ TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
     EXPECT_EQ(told, "0 0 0 1:Spring used:1 used:0 used:0 0 STAR") << "each code pays once, in its days";
 }
 
-TEST_F(HostPagesTest, NobodyWaitsForWhatADesktopDoesNotHave) {
+TEST_F(HostPagesTest, ToolsThatADesktopLacksAnswerNevertheless) {
     std::string told;
     const auto hear = [&](std::string name) {
         return ToolRequests::TextCallback(&owner, [&, name](const std::string& text) { told += name + text + " "; });
@@ -243,7 +243,7 @@ TEST_F(HostPagesTest, ButtonsOfThePlatformAreHeardAndPagesTellWhereTheyOpen) {
     EXPECT_EQ(heard, 3);
 }
 
-TEST_F(HostPagesTest, TheDesktopIsHandedNoticesWordByWord) {
+TEST_F(HostPagesTest, NoticesReachTheDesktopUnchanged) {
     const std::string folder = Files::DataFolder(), scheduler = folder + "/systemd-run";
     Files::Write(scheduler, "#!/bin/sh\nprintf '%s|' \"$@\" > '" + folder + "/asked'\n");
     std::filesystem::permissions(scheduler, std::filesystem::perms::owner_all);
@@ -322,9 +322,9 @@ TEST_F(HostPagesTest, EveryFormOfAnEventIsWrittenDown) {
     EXPECT_EQ(told, always + "first ;second ;playpeople Garden 1;" + always);
 }
 
-TEST_F(HostPagesTest, AnAdIsClosedWhateverTheGameKeepsFingersFrom) {
+TEST_F(HostPagesTest, AnAdCanBeClosedDuringAnInputBlock) {
     Files::Write(Files::DataFolder() + "/platform.json", R"({"ads": true})");
-    const InputBlock block;  // until something has moved, which stands still behind the ad
+    const InputBlock block;  // as while something moves, which stands still behind the ad
     AdsManager::Instance().ShowInterstNew("level", true);
     driver.Run(1);
     EXPECT_TRUE(driver.Tap("HostInterstitial/btnClose"));
@@ -352,7 +352,7 @@ protected:
         canvas = GameFrameEntry::GetModule<UIModule>().canvas;
     }
 
-    /// Pictures are loaded beside the frames, which go by faster than usual here.
+    /// Waits for many frames, because images are loaded on other threads and frames pass faster than usual here.
     bool WaitFor(std::string_view name) {
         return driver.RunUntil([&] { return driver.IsShown(name); }, 1000);
     }
@@ -429,7 +429,7 @@ TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
     platform->day = 2;
     GlobalData::IsShowEvaluate.Set(0);
     GlobalData::ShowEvaluateUICount.Set(2);
-    platform->online["pingjia2020"] = "1";  // counts from the next start on
+    platform->online["pingjia2020"] = "1";  // takes effect at the next start
     driver.Run(1);
     ASSERT_TRUE(AppUserManager::Instance().ShowEvaluate_M({&owner, [&] { ++closed; }}));
     ASSERT_TRUE(WaitFor("EvaluateUI/4"));
@@ -456,7 +456,7 @@ TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
     EXPECT_TRUE(UIModule::GetUI("GardenUI"));
 }
 
-TEST_F(ScreenTest, WhoAllowsTrackingInThePanelGetsHisGiftOnce) {
+TEST_F(ScreenTest, AllowingTrackingInThePanelGivesOneGift) {
     struct Phone : TestPlatform {
         Phone() {
             Answer(AppInfoOperations::GetATTrackStateStatic, [this] { return tracking; });

@@ -6,7 +6,7 @@
 namespace sdk {
 namespace {
 
-TEST(EventRecord, TellsWhatItsEventHasAndWhatIsSet) {
+TEST(EventRecord, HasOnlySetPropertiesOfItsEvent) {
     EventRecord start(events::game_start);
     EXPECT_EQ(start.ToJson(), "");
     start.game_name = "Garden";
@@ -18,7 +18,7 @@ TEST(EventRecord, TellsWhatItsEventHasAndWhatIsSet) {
     EXPECT_EQ(start.ToJson(), R"({"game_name":"Garden"})");
 }
 
-TEST(EventRecord, AnyOtherRecordIsToldInWords) {
+TEST(EventRecord, OtherRecordsAreWrittenAsTexts) {
     for (const auto& [record, told] : {std::pair(R"({"bed":12,"share":0.5,"isWet":true,"rose":"","by":"\"Ann\""})",
                                                  R"({"bed":"12","share":"0.5","isWet":"True","by":"\"Ann\""})"),
                                        {R"({"rose":""})", "{}"},
@@ -68,7 +68,7 @@ protected:
         if (what == "clear") MsgDispatcher::ClearEvent();
     }
 
-    /// What was sent of the level, without the playing time of game and mode.
+    /// Returns the events sent for the level, without the playing time of the mode.
     std::string LevelEvents(std::string_view property) {
         std::erase_if(platform->events, [](const auto& event) { return event.first == "mode_gaming"; });
         return platform->TakeEvents(property);
@@ -100,7 +100,7 @@ TEST_F(Reports, FollowALevelFromItsStartToItsEnd) {
     }
 }
 
-TEST_F(Reports, SayWhatDoesNotFitInPlaceOfSendingIt) {
+TEST_F(Reports, ReplaceInvalidEventsByAnError) {
     Play("start revive hold pause");
     EXPECT_EQ(LevelEvents("login_uid"),
               "game_start login_nethttperror:上报不合规：复活必须在失败上报后面 game_pause "

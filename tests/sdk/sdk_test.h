@@ -14,7 +14,7 @@
 
 namespace sdk {
 
-/// A platform whose answers a test sets, and which notes what it is told.
+/// A platform whose answers are set by the test, and which records the calls that it gets.
 class TestPlatform : public ISDK {
 public:
     TestPlatform() {
@@ -47,7 +47,7 @@ public:
         Answer(AdsOperations::ShowVideoStatic, [this](int flag) { videos.push_back(flag); });
     }
 
-    /// The events since the last call, one a word, each with a property that matters.
+    /// Returns the events since the last call, separated by spaces, each with the value of one property.
     std::string TakeEvents(std::string_view property) {
         std::string words;
         for (const auto& [event, json] : std::exchange(events, {})) {

@@ -65,7 +65,7 @@ TEST_F(Services, PermissionThresholdsAreTwoNumbers) {
         EXPECT_FALSE(PermissionThresholds::Parse(wrong)) << wrong;
 }
 
-TEST_F(Services, ThePlayerIsToldOnceThatHisProgressCannotBeWritten) {
+TEST_F(Services, ThePlayerIsToldOnceThatProgressCannotBeSaved) {
     FillPlatformServices();
     FileManager::SaveFile(folder + "/garden", "roses");
     FileManager::Finish();
@@ -82,7 +82,7 @@ TEST_F(Services, TheDevelopersToolsOpenOnlyWhereTheyMay) {
     struct Case {
         bool isDebug;
         std::string parameter;
-        int code;  ///< of the platform; -1: it never answers
+        int code;  ///< answer of the platform; -1: it never answers
         bool opens;
     };
     for (const Case& each : {Case{true, "", -1, true},
@@ -212,7 +212,7 @@ TEST_F(Services, EachGameTellsCertainEventsOnlyOnce) {
     EXPECT_EQ(++CashData::GetGuideCashData(3, data.StartguideCount).count, 2);
 }
 
-TEST_F(Services, CodesComeWithWhatTheyAreFor) {
+TEST_F(Services, CodesAreListedWithTheirActivities) {
     RedeemCodes& codes = RedeemCodes::Instance();
     Tracked owner;
     std::string told;
@@ -226,7 +226,7 @@ TEST_F(Services, CodesComeWithWhatTheyAreFor) {
     EXPECT_EQ(told, "1:2 1:0 2:-1 ");
 }
 
-TEST_F(Services, ToolsThatTakeTheirTimeAnswerTheLastOneWhoAsked) {
+TEST_F(Services, SlowToolsAnswerOnlyTheLastRequest) {
     std::string told;
     Tracked owner;
     const auto hear = [&](std::string name) {
@@ -282,7 +282,7 @@ TEST_F(Services, TheLogShowsNumbersAndOnlyTheLengthOfWords) {
     EXPECT_EQ(log.Count("rose"), 0);
 }
 
-TEST_F(Services, WithoutAPlatformEveryAnswerIsNothing) {
+TEST_F(Services, WithoutAPlatformAllAnswersAreEmpty) {
     AppSetting::Instance().IsIgnoreSDK = true;
     platform->online["EnShare"] = "text";
     EXPECT_EQ(AppInfoManager::GetOnlineConfigParams("EnShare"), "");

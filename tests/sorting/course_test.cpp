@@ -25,7 +25,7 @@ namespace sorting {
 
 namespace {
 
-/// One swipe after the other over an open compartment, from side to side and from the back to the front.
+/// Swipes over the open compartment row by row, from the back to the front.
 void SwipeOver(Shed& shed) {
     const Compartment& content = Shed::Moves().curGridEntity->content;
     for (int z = content.cells.z - 1; z >= 0; --z) {
@@ -45,7 +45,7 @@ std::vector<std::string> Places() {
     return places;
 }
 
-/// A swipe from side to side, where the hand shows one.
+/// Swipes from side to side at the height of the lesson's hand.
 void FollowHand(Shed& shed) {
     shed.driver.Run(1);
     const Object* hand = shed.driver.Find("imgFinger");
@@ -64,7 +64,7 @@ void PlaySolution(Shed& shed, size_t most = SIZE_MAX) {
     }
 }
 
-/// What is offered over a new level is closed with one tap.
+/// Closes the offers before a new level, which takes one tap.
 void SkipOffers(Shed& shed) {
     shed.driver.Run(1);
     for (const char* button : {"TryoutUI/btnClose", "ShopUI/btnClose"})
@@ -79,12 +79,12 @@ TEST(Course, TheFirstLessonLeadsThroughPuttingAway) {
     const auto step = [] { return GuideControl::Instance().Step(); };
     EXPECT_EQ(step(), GuideStep::ClickGuide);
     shed.OpenDoors();
-    shed.driver.TapAt(.3, .08);  // a basket, too early
+    shed.driver.TapAt(.3, .08);  // baskets can't be selected yet
     EXPECT_FALSE(shed.Moves().selectedBasket);
     shed.Open(shed.Grid("1042_1"));
     const auto middle = [&] { return shed.Grid("1042_1").OnScreen(Vec3(.5f)); };
     const Vec2 seen = middle();
-    SceneObjFinder::Instance().covered = .01f;  // as when the window gets another size
+    SceneObjFinder::Instance().covered = .01f;  // as if the window had changed its size
     shed.driver.RunFrames(2);
     EXPECT_LT(glm::distance(middle(), seen), 30) << "it stays in sight";
     shed.Choose(shed.Basket(22));
@@ -100,16 +100,16 @@ TEST(Course, TheFirstLessonLeadsThroughPuttingAway) {
     SwipeOver(shed);
     EXPECT_TRUE(shed.Board().score.IsFull());
     EXPECT_EQ(step(), GuideStep::NextLevel);
-    EXPECT_FALSE(shed.Levels().IsGameOver());  // the player ends it himself
+    EXPECT_FALSE(shed.Levels().IsGameOver());  // the player has to end the level
 
     ASSERT_TRUE(shed.driver.Tap("btnNextLevel"));
-    EXPECT_EQ(ItemManager::Instance().GetGoldCount(), 20);  // before anything of it is seen
+    EXPECT_EQ(ItemManager::Instance().GetGoldCount(), 20);  // paid before the result is shown
     EXPECT_EQ(Progress().CurrentLevel, 2);
     ASSERT_TRUE(shed.GoOn());
     EXPECT_EQ(step(), GuideStep::FirstLevelGuideFinish);
 }
 
-TEST(Course, WhoFollowsTheHandWastesNoRoom) {
+TEST(Course, FollowingTheHandWastesNoRoom) {
     Shed shed(1);
     const auto follow = [&](const char* compartment, int basket) {
         shed.Open(shed.Grid(compartment));
@@ -122,7 +122,7 @@ TEST(Course, WhoFollowsTheHandWastesNoRoom) {
     EXPECT_TRUE(shed.Board().score.IsFull());
 }
 
-TEST(Course, ALessonThatWasBrokenOffCanBeLearntAgain) {
+TEST(Course, AnInterruptedLessonCanBeRepeated) {
     Shed shed(1);
     for (int time = 0; time < 2; ++time) {
         shed.Levels().StartLevel();
@@ -217,7 +217,7 @@ TEST(Course, TheBackKeyStaysInTheGameWhileAClosetIsDone) {
     EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
 }
 
-TEST(Course, WhatWasOpenedAsAClosetWasDoneDoesNotLieOverTheResult) {
+TEST(Course, ScreensOpenedAtTheEndOfALevelDoNotCoverTheResult) {
     Shed shed(5);
     shed.OpenDoors();
     for (const char* screen : {"RestartUI", "LevelUI", "HandBookUI"}) UIModule::Open(screen);
@@ -226,7 +226,7 @@ TEST(Course, WhatWasOpenedAsAClosetWasDoneDoesNotLieOverTheResult) {
     EXPECT_EQ(Progress().CurrentLevel, 6);
 }
 
-TEST(Course, ATapIsEnoughToHaveSeenATidyCloset) {
+TEST(Course, ATapShortensTheCelebration) {
     Shed shed(5);
     for (const bool taps : {true, false}) {
         shed.OpenDoors();
@@ -240,7 +240,7 @@ TEST(Course, ATapIsEnoughToHaveSeenATidyCloset) {
     }
 }
 
-TEST(Course, WhoTapsTheNextCompartmentIsShownTheWayBack) {
+TEST(Course, TappingAnotherCompartmentPointsOutTheCloseButton) {
     Shed shed(31);
     shed.OpenDoors();
     GridEntity& shelf = shed.Grid("1026_1");
@@ -261,7 +261,7 @@ TEST(Course, AShelfOpensByATapCloseBelowTheBoardAboveIt) {
     EXPECT_TRUE(shed.Moves().curGridEntity);
 }
 
-TEST(Course, ADoubleClickOnTheWayBackAsksForNoVideo) {
+TEST(Course, ADoubleClickOnTheCloseButtonStartsNoVideo) {
     Shed shed(12);
     shed.OpenDoors();
     shed.Open(shed.Grid(ReadSolution(12).front().grid));
@@ -276,7 +276,7 @@ TEST(Course, ADoubleClickOnTheWayBackAsksForNoVideo) {
     EXPECT_TRUE(shed.driver.IsShown("btnStorageAD")) << "it stands there now";
 }
 
-TEST(Course, ADoubleClickIsForWhatStoodThere) {
+TEST(Course, ADoubleClickCountsOnce) {
     Shed shed(12);
     shed.OpenDoors();
     const SolutionTap first = ReadSolution(12).front();
@@ -302,7 +302,7 @@ TEST(Course, ADoubleClickIsForWhatStoodThere) {
     EXPECT_TRUE(shed.Moves().IsRecallState);
 }
 
-TEST(Course, AQuickFingerPutsSomethingBesideWhereItHasOpenedACompartment) {
+TEST(Course, TwoQuickTapsInDifferentPlacesAreNoDoubleClick) {
     Shed shed(12);
     shed.driver.Resize(1600, 900);
     shed.OpenDoors();
@@ -315,7 +315,7 @@ TEST(Course, AQuickFingerPutsSomethingBesideWhereItHasOpenedACompartment) {
     EXPECT_EQ(shed.Board().score.placed, 1) << "a double click is for one place, however wide the window";
 }
 
-TEST(Course, WhileAVideoIsOnItsWayNoCompartmentOpens) {
+TEST(Course, NoCompartmentOpensWhileAVideoIsAboutToStart) {
     Shed shed(12);
     shed.OpenDoors();
     shed.driver.Run(1);
@@ -325,7 +325,7 @@ TEST(Course, WhileAVideoIsOnItsWayNoCompartmentOpens) {
     EXPECT_FALSE(shed.Moves().curGridEntity) << "one steps back from it when the box comes";
 }
 
-TEST(Course, AToolThatGoesIsNoLongerPressed) {
+TEST(Course, ADisappearingToolCannotBePressed) {
     Shed shed(12);
     shed.OpenDoors();
     shed.driver.Run(1);
@@ -338,7 +338,7 @@ TEST(Course, AToolThatGoesIsNoLongerPressed) {
     EXPECT_TRUE(shed.Moves().curGridEntity);
 }
 
-TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
+TEST(Course, TheClosetStaysInSightWhileTheCameraMovesBack) {
     Shed shed(12);
     shed.OpenDoors();
     const auto taps = ReadSolution(12);
@@ -357,7 +357,7 @@ TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
     }
 }
 
-TEST(Course, AQuickFingerOpensTheNextCompartmentWhileOneStepsBack) {
+TEST(Course, TheNextCompartmentCanBeOpenedWhileTheCameraMovesBack) {
     Shed shed(16);
     shed.OpenDoors();
     shed.Open(shed.Grid("1002_1"));
@@ -369,7 +369,7 @@ TEST(Course, AQuickFingerOpensTheNextCompartmentWhileOneStepsBack) {
     EXPECT_EQ(shed.Moves().curGridEntity, &next) << "it has moved on below the finger";
 }
 
-TEST(Course, ATreasureIsNotLeftBeforeItsFirstCoinAndKeepsWhatItHas) {
+TEST(Course, ATreasureLevelEndsOnlyAfterItsFirstCoinAndKeepsItsThings) {
     Shed shed(20);
     shed.OpenDoors();
     EXPECT_FALSE(shed.driver.IsShown("btnNextLevel"));
@@ -409,7 +409,7 @@ TEST(Course, TheCatStaysWhereItSleeps) {
     EXPECT_GT(sounds, 0) << "and the finger is answered";
 }
 
-TEST(Course, ATableMayShowHowThingsAreHungUp) {
+TEST(Course, ATableCanAnimateHowThingsAreHungUp) {
     Shed shed(22);
     LevelData& progress = Progress();
     progress.firstLevelGuide = progress.secondLevelGuide = progress.thirdLevelGuide = true;
@@ -430,7 +430,7 @@ TEST(Course, ATableMayShowHowThingsAreHungUp) {
     EXPECT_TRUE(thing.Child(0).IsActive());
 }
 
-TEST(Course, OneLongLessonMayStandInPlaceOfThree) {
+TEST(Course, OneLongLessonCanReplaceTheThreeShortOnes) {
     Shed shed(1);
     for (ChannelProcedureConfig& row : TableOf<ChannelProcedureConfig>()) row.IsNewGuideStep = 0;
     ProcessControl::Instance().Choose(TestGroup::None);
@@ -497,7 +497,7 @@ TEST(Course, TheHandOfTheThirdLessonLeadsToWhatCanBeTidied) {
     LevelData& progress = Progress();
     progress.firstLevelGuide = progress.secondLevelGuide = true;
     progress.perLevelDataDic["4"].StorageNum = 1;
-    progress.itemPosDataDic.clear();  // he has taken everything out of the drawer
+    progress.itemPosDataDic.clear();  // the player has taken everything out of the drawer
     progress.itemPosDataDic[shed.Basket(1).uid].ItemPosDic[shed.Grid("1021_1").uid] = {{0, 0, 2}};
     shed.Levels().StartLevel();
     shed.OpenDoors();
@@ -531,7 +531,7 @@ TEST(Course, BoxesOnTheTallestClosetStandBelowTheTitleBar) {
     }
 }
 
-TEST(Course, AdsLieBelowTheBenchWhileSomebodyPlays) {
+TEST(Course, ABannerIsBelowTheBenchWhileALevelIsPlayed) {
     const TemporaryFolder folder;
     Files::Write(folder.path + "/platform.json", R"({"ads": true})");
     Shed shed(5, folder.path);
@@ -552,7 +552,7 @@ TEST(Course, AdsLieBelowTheBenchWhileSomebodyPlays) {
     EXPECT_FALSE(isThere());
 }
 
-TEST(Course, AnAdStandsAfterEveryCloset) {
+TEST(Course, AnAdFollowsEveryCloset) {
     const TemporaryFolder folder;
     Files::Write(folder.path + "/platform.json", R"({"ads": true})");
     Shed shed(1, folder.path);
@@ -597,7 +597,7 @@ TEST(Course, AVideoOpensTheSpareDrawer) {
     shed.Open(spare);
 }
 
-TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
+TEST(Course, ThingsStayInPlaceWhenTheGameIsKilled) {
     const TemporaryFolder folder, killed;
     std::vector<std::string> places;
     {
@@ -618,7 +618,7 @@ TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
         PlaySolution(shed, 20);
         places = Places();
         EXPECT_EQ(places.size(), 20u);
-        // No farewell: what counts is what is on the disk by now.
+        // The game doesn't end properly: only what is already on the disk counts.
         KeepAsItIs(shed.driver, killed.path);
     }
     Shed again(0, killed.path);
@@ -626,7 +626,7 @@ TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
     EXPECT_EQ(Places(), places);
 }
 
-TEST(Course, AClosetThatWasBegunAnewStaysEmptyAfterASuddenEnd) {
+TEST(Course, ARestartedClosetStaysEmptyWhenTheGameIsKilled) {
     const TemporaryFolder killed;
     {
         Shed shed(5);
@@ -640,7 +640,7 @@ TEST(Course, AClosetThatWasBegunAnewStaysEmptyAfterASuddenEnd) {
     EXPECT_EQ(Places(), std::vector<std::string>());
 }
 
-TEST(Course, ClosetsThatComeWhileItRunsAreThoseOfTheNextLevels) {
+TEST(Course, ClosetsDownloadedDuringTheGameApplyFromTheNextLevel) {
     struct Arrived : ResourcesInfo {
         Arrived() : ResourcesInfo("later") {}
         std::optional<std::string> LoadText(std::string_view) const override { return text; }
@@ -661,11 +661,11 @@ TEST(Course, ClosetsThatComeWhileItRunsAreThoseOfTheNextLevels) {
     EXPECT_EQ(Shed::Board().score.fullGold, 777);
 }
 
-TEST(Screens, AnyDrawerLeadsToItsLevelAlsoOutOfTheFirstLesson) {
+TEST(Screens, AnyLevelCanBeChosenEvenDuringTheFirstLesson) {
     Shed shed(1);
     EXPECT_TRUE(shed.driver.Tap("btnLevel"));
     shed.driver.Run(.7);
-    shed.driver.TapAt(.5, .58);  // in the third row, which lies ahead
+    shed.driver.TapAt(.5, .58);  // a level in the third row, not reached yet
     shed.driver.Run(1);
     EXPECT_EQ(Progress().CurrentLevel, 13);
     EXPECT_FALSE(shed.driver.IsShown("LevelUI"));
@@ -679,7 +679,7 @@ TEST(Screens, AnyDrawerLeadsToItsLevelAlsoOutOfTheFirstLesson) {
     EXPECT_TRUE(shed.driver.IsShown("btnRecall")) << "who has left the lessons out still makes mistakes";
 }
 
-TEST(Screens, WhoClosesOneByADoubleClickTouchesNothingBelowIt) {
+TEST(Screens, ClosingOneByADoubleClickTouchesNothingBelow) {
     Shed shed(16);
     shed.OpenDoors();
     for (const auto& [opens, closes] : {std::pair("btnLevel", "btnBack"), std::pair("btnReStart", "btn_Resume")}) {
@@ -725,7 +725,7 @@ TEST(Screens, TheClosetIsOnTopUntilAWholeScreenCoversIt) {
     }
 }
 
-TEST(Screens, ATitleCanBeWithoutALevel) {
+TEST(Screens, TheTitleBarCanHideTheLevel) {
     Shed shed(5);
     for (const bool hasLevel : {false, true}) {
         if (hasLevel)
@@ -738,7 +738,7 @@ TEST(Screens, ATitleCanBeWithoutALevel) {
     }
 }
 
-TEST(Screens, CoinsFlyBesideOthers) {
+TEST(Screens, SeveralFlightsOfCoinsCanRunAtOnce) {
     Shed shed(5);
     int arrived = 0;
     for (int flight = 0; flight < 2; ++flight)
@@ -748,7 +748,7 @@ TEST(Screens, CoinsFlyBesideOthers) {
     EXPECT_EQ(arrived, 2);
 }
 
-/// Some belong to modes that no closet has yet.
+/// Some of these screens belong to modes that no level uses yet.
 TEST(Screens, EachOpensAndLeadsOn) {
     const struct {
         const char *screen, *leadsOn;
@@ -784,7 +784,7 @@ TEST(Course, ARestlessPlayerLosesNothing) {
     const auto anywhere = [&] { return Vec2(chance.Float(.02f, .98f), chance.Float(.02f, .98f)); };
     const double end = Frame::Current().realTime + 600;
     while (Frame::Current().realTime < end) {
-        if (shed.driver.IsShown("SettingUI/btnClose")) shed.driver.Tap("SettingUI/btnClose");  // not into another game
+        if (shed.driver.IsShown("SettingUI/btnClose")) shed.driver.Tap("SettingUI/btnClose");  // stays in this game
         const Vec2 way[] = {anywhere(), anywhere(), anywhere()};
         chance.Int(0, 2) == 0 ? shed.driver.DragAt(way, chance.Float(.05f, .6f))
                               : shed.driver.TapAt(way[0].x, way[0].y);
@@ -801,7 +801,7 @@ TEST(Course, ARestlessPlayerLosesNothing) {
         for (const ClosetPlan::Basket& basket : ClosetPlan::Read(*ClosetOf(shed.Board().Level())).baskets)
             planned += size_t(basket.count);
         ASSERT_GE(things, planned);
-        ASSERT_LE(things, planned + 1);  // with the cat
+        ASSERT_LE(things, planned + 1);  // plus the cat
     }
     EXPECT_EQ(shed.driver.log.Count("", Severity::Exception), 0);
 }

@@ -14,14 +14,14 @@
 
 namespace sorting {
 
-/// For a driver. At level 0 the game starts as it does for players.
+/// Opens the game for a driver. At level 0 it starts as it does for players.
 inline void OpenGame(int level) {
     OpenApplication();
     RegisterGame();
     OpenAt(level, gameName);
 }
 
-/// The game, opened at a level, and fingers that play it.
+/// The game, opened at a level, with functions that play it by touches.
 class Shed {
 public:
     explicit Shed(int level, std::string dataFolder = "", bool draws = false)
@@ -43,13 +43,13 @@ public:
     }
 
     void OpenDoors() {
-        driver.RunUntil([] { return !InputBlock::IsOn(); });  // some levels announce themselves
+        driver.RunUntil([] { return !InputBlock::IsOn(); });  // some levels start with an announcement
         driver.TapAt(.5, .55);
         driver.Run(.9);
         EXPECT_TRUE(Moves().isOpenFridge);
     }
 
-    /// Closes the compartment that is open, if it is another one.
+    /// Opens a compartment, after closing another one that is open.
     void Open(GridEntity& grid) {
         if (Moves().curGridEntity == &grid) return;
         if (Moves().curGridEntity) {
@@ -77,7 +77,7 @@ public:
     static Vec2 PlaceOf(const ItemGroupEntity& basket) {
         return Share(SceneObjFinder::Instance().camera->ToScreen(basket.transform.ToWorld(Vec3(0, 1, -1.8f))));
     }
-    /// Where a finger points at the top of what stands on a column of the open compartment.
+    /// Returns where to touch the top of a column in the open compartment, in shares of the window.
     static Vec2 ColumnPlace(int x, int z) {
         const GridEntity& grid = *Moves().curGridEntity.Get();
         const Compartment& content = grid.content;
@@ -94,7 +94,7 @@ public:
         driver.TapAt(place.x, place.y);
     }
 
-    /// The closet is done, and the next one has come.
+    /// Closes the result of a finished level and waits for the next one.
     bool GoOn() {
         if (!driver.RunUntil([&] { return driver.IsShown("BtnNoGoldNext") || driver.IsShown("btnCommonGold"); }, 12))
             return false;
@@ -116,7 +116,7 @@ struct SolutionTap {
     std::string grid;
     int group, x, z;
 };
-/// One way through a level, as content/sorting/levels/solutions.txt tells it.
+/// Reads one way to solve a level from content/sorting/levels/solutions.txt.
 std::vector<SolutionTap> ReadSolution(int level);
 
 }  // namespace sorting

@@ -32,7 +32,7 @@ void Switch(int ChannelProcedureConfig::* feature, int value) {
     ProcessControl::Instance().Choose(TestGroup::None);
 }
 
-/// With one thing put away.
+/// Ends the level after putting away one thing.
 void FinishCloset(Shed& shed) {
     shed.OpenDoors();
     const SolutionTap first = ReadSolution(Progress().CurrentLevel).front();
@@ -66,7 +66,7 @@ TEST(Offers, LooksAreTriedOnAndThenForSale) {
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::None);
 }
 
-TEST(Offers, WhoHasJumpedAheadWearsWhatIsTriedOnAndMayBuyItNext) {
+TEST(Offers, LooksAreAlsoTriedOnAndThenForSaleAfterAJumpAhead) {
     Shed shed(1);
     shed.Levels().SkipLevel(13);
     shed.Levels().ReStartLevel();
@@ -99,7 +99,7 @@ TEST(Offers, AShopThatOpensWithTheGameHasItsOwnTitle) {
     }
 }
 
-TEST(Offers, TheNameOfTheLevelStandsOutFromANewRoomAtOnce) {
+TEST(Offers, TheOutlineOfTheLevelNameChangesWithTheRoom) {
     Shed shed(5);
     const auto colour = [&] { return shed.driver.Find("textLevel")->Get<MyOutline>()->OutlineColor; };
     const auto& rooms = TableOf<SceneSkinConfig>();
@@ -111,7 +111,7 @@ TEST(Offers, TheNameOfTheLevelStandsOutFromANewRoomAtOnce) {
     EXPECT_EQ(colour(), *Color::Parse(other->Color));
 }
 
-TEST(Offers, SomethingIsInTheWindowOfASurpriseUntilItStops) {
+TEST(Offers, TheWindowOfASurpriseIsNeverEmptyWhileItSpins) {
     Shed shed(12);
     SkinControl& skins = SkinControl::Instance();
     skins.SwitchTryoutState(false);
@@ -155,7 +155,7 @@ TEST(Offers, WithoutTrialsLooksHaveTheirOwnPrices) {
     UIModule::Show<ShopUI>();
     ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("shoptem1/btnBuy"); }));
     shed.driver.Tap("shoptem1/btnBuy");
-    EXPECT_FALSE(SkinControl::IsOwned(offers[0].skin));  // he has no coins yet
+    EXPECT_FALSE(SkinControl::IsOwned(offers[0].skin));  // the player has no coins yet
     ItemManager::Instance().AddGoldCount(offers[0].price + 5);
     shed.driver.Tap("shoptem1/btnBuy");
     EXPECT_TRUE(SkinControl::IsOwned(offers[0].skin));
@@ -170,21 +170,21 @@ TEST(Offers, APurseThatIsFullStaysFull) {
     }
 }
 
-TEST(Offers, ALookThatIsMissingTellsWhereItComesFrom) {
+TEST(Offers, TappingAMissingLookTellsWhereItComesFrom) {
     Shed shed(12);
     shed.driver.Tap("BtnHandBook");
     shed.driver.Run(1);
     for (const char* tab : {"BtnItemOff", "BtnClosetOff", "BtnSceneOff"}) {
         SCOPED_TRACE(tab);
         if (shed.driver.IsShown(tab)) shed.driver.Tap(tab);
-        shed.driver.Run(4);  // until nothing is said any more
+        shed.driver.Run(4);  // until no message is visible
         EXPECT_FALSE(shed.driver.IsShown("texMessage"));
-        shed.driver.TapAt(.42, .75);  // the second one of the first row
+        shed.driver.TapAt(.42, .75);  // the second look in the first row
         EXPECT_TRUE(shed.driver.IsShown("texMessage"));
     }
 }
 
-TEST(Offers, TheVideoForMoreCoinsMayBeSeenFirst) {
+TEST(Offers, TheButtonWithoutAVideoCanAppearLater) {
     Shed shed(12);
     Switch(&ChannelProcedureConfig::IsNextBtnDelay, 1);
     FinishCloset(shed);
@@ -210,7 +210,7 @@ TEST(Offers, AVideoMultipliesTheCoinsOfAClosetOnce) {
     EXPECT_FALSE(shed.driver.IsShown("HostVideo"));
 }
 
-TEST(Offers, WhoHasTakenTheCoinsOfAClosetIsShownNoVideoForThem) {
+TEST(Offers, NoVideoStartsAfterTheCoinsOfAClosetAreTaken) {
     Shed shed(12);
     FinishCloset(shed);
     ASSERT_TRUE(shed.driver.Tap("btnCommonGold"));

@@ -13,7 +13,7 @@ using testing::Optional;
 
 constexpr ThingSize pot{2, 2, 2}, book{2, 1, 3}, bulb{1, 1, 1}, tray{3, 1, 1}, spice{1, 2, 1}, trowel{1, 1, 1, 3};
 
-/// What lies there already, and where a further thing comes to lie.
+/// A compartment with things in it, and the place where another thing lands.
 struct Drop {
     const char* what;
     GridType type;
@@ -121,7 +121,7 @@ Compartment Filled(GridType type, Cell cells, int hang, const std::vector<std::p
 
 }  // namespace
 
-TEST(Placing, ThingsFallWhereTheFingerMeansThem) {
+TEST(Placing, ThingsLandWhereTheFingerPoints) {
     for (const Drop& drop : drops) {
         const Compartment compartment = Filled(drop.type, drop.cells, drop.hang, drop.lying);
         EXPECT_EQ(compartment.PlaceFor(drop.aim, drop.thing, drop.swipeStart), drop.place) << drop.what;
@@ -155,7 +155,7 @@ TEST(Placing, TidyingPacksFromTheBackAndIsOfferedOnlyWhenItMakesRoom) {
     EXPECT_FALSE(TidyingHelps(drawer, {pot}));
 }
 
-TEST(Placing, AFingerMeetsWhatItSeesAndNothingFromBelow) {
+TEST(Placing, AFingerTouchesVisibleThingsAndNothingFromBelow) {
     const Compartment drawer = Filled(GridType::Drawer, {4, 2, 4}, 1, {{pot, {1, 0, 1}}});
     const Vec3 eye{2, 6, -4}, low{2, -1, -4}, middle{2, 1, 2};
     const auto touched = Touch(drawer, {eye, middle - eye});

@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// The solutions that prove the levels, played by fingers: ten levels in each test.
+/// Plays the solutions of all levels by touches, ten levels in each test.
 class Solutions : public testing::TestWithParam<int> {};
 
 TEST_P(Solutions, PutEverythingAway) {

@@ -23,7 +23,7 @@
 
 namespace sorting {
 
-/// What each payment changes.
+/// The player's coins, finished closets and looks, to check each payment.
 struct Account {
     int coins = ItemManager::Instance().GetGoldCount();
     size_t closets = Progress().levelScoreDic.size();
@@ -34,7 +34,7 @@ struct Account {
     }
 };
 
-/// Starts the game with some switches of its tables turned, and perhaps without videos.
+/// Starts the game with some feature switches inverted, and sometimes without videos.
 class OtherStart : public GameStart {
 public:
     static void Choose(Random& chance) {
@@ -98,8 +98,8 @@ public:
         guest = guests[size_t(chance.Int(0, int(std::size(guests)) - 1))];
     }
 
-    /// Doors, a compartment, a basket that suits it, and a swipe over all that is free there, from the back to the
-    /// front.
+    /// Makes the next move: opens the doors or a compartment, selects a basket that suits it, and swipes over all
+    /// columns from the back to the front.
     std::string Move(Driver& driver, Random& chance) override {
         if (!IsPlaying()) return "";
         if (!guest.empty() && chance.Int(1, 60) == 1) {
@@ -124,7 +124,7 @@ public:
     }
 
     void Watch() override {
-        if (!seen) return;  // he hasn't begun yet
+        if (!seen) return;  // Begin() hasn't run yet
         const Account now;
         const int paid = now.coins - seen->coins;
         if (paid > 0)
@@ -163,19 +163,19 @@ public:
             {"rooms", fmt::format("{} of {}", progress.sceneSkin, progress.unlockSceneSkinList)},
             {"dresses", fmt::format("{} of {}", progress.closetSkin, progress.unlockClosetSkinList)},
             {"next dress", fmt::format("{} % of {}", progress.RewardProgress, progress.SettleRewardLevel)}};
-        for (const auto& [kind, skin] : progress.skins)  // not what is only tried on
+        for (const auto& [kind, skin] : progress.skins)  // without looks that are only tried on
             kept["looks of " + kind] =
                 fmt::format("{} of {}", skin.tempSkinId ? skin.tempBackSkinId : skin.itemId, skin.SkinList);
         const ClosetBoard* board = Moves().Board();
         if (!board || LevelControl::Instance().IsGameOver()) return kept;
-        // A lesson begins anew until it has brought its box.
+        // A lesson starts from scratch until it has added its storage box.
         const int boxes = progress.perLevelDataDic.at(fmt::to_string(board->Level())).StorageNum;
         if (boxes > 0 || !GuideControl::HasLesson(board->Level()))
             for (const Ref<GridEntity>& grid : board->closet.Grids()) kept[grid->uid] = Places(*grid.Get());
         return kept;
     }
 
-    /// None does that here.
+    /// No screen of this game pauses it.
     bool HasWindow() const override { return false; }
 
 private:
@@ -183,7 +183,7 @@ private:
 
     // ---- moves
 
-    /// Nothing lies over the closet.
+    /// Whether the closet can be touched and nothing covers it.
     static bool IsPlaying() {
         return Moves().Board() && !Moves().isBlocked && !InputBlock::IsOn() &&
                !PointerEvents::Instance().Hit(closetMiddle * Window::Instance().Size());
@@ -240,9 +240,9 @@ private:
         return fmt::format(" over {} columns", way.size());
     }
 
-    // ---- what must hold
+    // ---- checks
 
-    /// Each closet is paid once, and once more by a video.
+    /// Whether a payment is justified: each closet pays once, and once more for a video.
     bool IsDue(int paid, bool isNewCloset) {
         const LevelControl& levels = LevelControl::Instance();
         const LevelControl::Result& result = levels.LastResult();
@@ -251,7 +251,7 @@ private:
         return paid == result.gold * (levels.offeredRatio - 1) && multiplied.insert(result.level).second;
     }
 
-    /// Each thing is in one place only, and none is lost. What is seen in a compartment is what its record holds.
+    /// Checks that each thing is in exactly one place, and that the things in a compartment match its data.
     static void CheckThings(const ClosetBoard& board) {
         std::set<int> ids;
         int things = 0, planned = 0;
@@ -275,7 +275,7 @@ private:
         EXPECT_EQ(things, planned);
     }
 
-    /// He can go on.
+    /// Checks that the player can go on.
     void CheckPlay(const Driver& driver, const ClosetBoard& board) const {
         const MoveControl& moves = Moves();
         EXPECT_FALSE(moves.isBlocked) << "nobody may touch anything";
@@ -291,7 +291,7 @@ private:
         }
     }
 
-    /// All compartments, or the open one, and some baskets.
+    /// Checks that all compartments, or the open one, and some baskets are in sight.
     static void CheckSight(const ClosetBoard& board) {
         const auto isInSight = [](Vec2 place) { return place.x > 0 && place.x < 1 && place.y > 0 && place.y < 1; };
         const Ref<GridEntity>& open = Moves().curGridEntity;
@@ -301,7 +301,7 @@ private:
         EXPECT_TRUE(std::ranges::any_of(board.row.Baskets(), isSeen)) << "the baskets are away";
     }
 
-    /// Things and room look as he has chosen, and what isn't his is only tried on.
+    /// Checks that things and room have the chosen looks, and that looks the player doesn't own are only tried on.
     static void CheckLooks(const ClosetBoard& board) {
         for (const Ref<ItemGroupEntity>& basket : board.row.Baskets()) {
             const int look = ShownLook(basket->groupid, basket->configItemId);
@@ -314,7 +314,7 @@ private:
         EXPECT_EQ(SceneSkinPool::Instance().Shown(), ownRoom ? ownRoom : Progress().sceneSkin);
     }
 
-    /// What a lesson asks for is there.
+    /// Whether the player can do what the lesson asks for.
     static bool CanFollow(GuideStep step, const Driver& driver) {
         using enum GuideStep;
         const MoveControl& moves = Moves();
@@ -344,7 +344,7 @@ private:
         }
     }
 
-    /// Whoever does what the hand of a lesson shows comes further.
+    /// Follows the hand of a lesson, and checks that this leads to the next step.
     static void FollowHand(Driver& driver) {
         const GuideControl& guide = GuideControl::Instance();
         const GuideStep step = guide.Step();
@@ -353,7 +353,7 @@ private:
             driver.Run(1);
             for (int frame = 0; frame < 70; ++frame) {
                 const Object* hand = driver.Find("imgFinger");
-                if (!hand) return;  // it waits until he has closed what is open
+                if (!hand) return;  // the hand only appears once the open compartment is closed
                 way.push_back(Shed::Share(Canvas::ToScreen(*hand, Vec2(0))));
                 driver.RunFrames(1);
             }
@@ -373,9 +373,9 @@ private:
     }
 
     bool hasRules = false;
-    std::string guest;            ///< a screen of modes that no closet has yet: nobody else opens it
-    std::optional<Account> seen;  ///< in the last frame
-    std::set<int> multiplied;     ///< closets, by a video
+    std::string guest;            ///< a screen that no level uses yet; only this player opens it
+    std::optional<Account> seen;  ///< values in the last frame
+    std::set<int> multiplied;     ///< levels whose coins were multiplied by a video
 };
 
 }  // namespace sorting

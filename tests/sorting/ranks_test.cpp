@@ -27,7 +27,7 @@ TEST(Ranks, DaysAwayLowerThePlace) {
     const struct {
         const char* what;
         int64_t passed;
-        int places;  ///< among the first ten each day costs one
+        int places;  ///< lost places; among the first ten ranks it is one per day
     } cases[] = {{"the same evening", 0, 0},
                  {"two minutes later, after midnight", 2 * minute, 1},
                  {"three days and some hours later", 3 * day + 300 * minute, 4},
@@ -69,8 +69,8 @@ TEST(Ranks, ListsRunThroughThePlacesWithoutAGap) {
     const struct {
         const char* what;
         RankRise rise;
-        int first, last;  ///< ranks in the list, from its top
-        int player;       ///< his place in it, from its top
+        int first, last;  ///< first and last rank in the list
+        int player;       ///< index of the player in the list
         int skipped = 0;
     } cases[] = {
         {"he stays at the top", {{1, 900}, {1, 900}}, 1, 10, 0},
@@ -96,7 +96,7 @@ TEST(Ranks, ListsRunThroughThePlacesWithoutAGap) {
             ASSERT_TRUE(std::ranges::is_sorted(list, std::less(), &RankPlace::rank));
             ASSERT_TRUE(std::ranges::is_sorted(list, std::greater(), &RankPlace::score));
             ASSERT_GE(list.back().score, 0);
-            for (const RankPlace& each : list)  // whoever is passed has less than the player has now
+            for (const RankPlace& each : list)  // nobody who is passed has more than the player's new score
                 if (each.rank >= rise.now.rank && !each.isPlayer) ASSERT_LE(each.score, rise.now.score);
         }
     }
@@ -133,10 +133,10 @@ TEST(Ranks, NeighboursStayWhenThePlayerPassesThem) {
     EXPECT_EQ(after.at(51), before.at(51));
 }
 
-TEST(Ranks, AClosetLiftsThePlayerPastHisNeighbours) {
+TEST(Ranks, AClosetLiftsThePlayerPastRivals) {
     const struct {
         int before;
-        const char* shown;  ///< until he moves; at the top the way seems as long as elsewhere
+        const char* shown;  ///< before the climb, which is as long at the top as elsewhere
         bool stays = false;
     } cases[] = {{8000, "8000"}, {40, "40"}, {3, "3"}, {1, "2"}, {5, "5", true}, {1, "1", true}};
     for (const auto& [before, shownBefore, stays] : cases) {
@@ -150,7 +150,7 @@ TEST(Ranks, AClosetLiftsThePlayerPastHisNeighbours) {
         ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettleUI"); }));
         EXPECT_EQ(shed.driver.TextOf("playerRow/texRank"), shownBefore);
         shed.driver.Run(4);
-        std::map<float, std::string> seen;  // from the lowest
+        std::map<float, std::string> seen;  // by height, from the lowest
         for (const RankItem* row : shed.driver.Find("ranks")->GetAll<RankItem>(Hidden::Skipped))
             if (const float y = row->transform.AnchoredPosition().y; y >= 0 && y < 396)
                 EXPECT_TRUE(seen.emplace(y, row->texRank->Words()).second);
@@ -163,7 +163,7 @@ TEST(Ranks, AClosetLiftsThePlayerPastHisNeighbours) {
     }
 }
 
-TEST(Ranks, WhomThePlayerHasPassedHasNoMoreStars) {
+TEST(Ranks, PassedRivalsHaveNoMoreStarsThanThePlayer) {
     Shed shed(5);
     LevelScore& score = shed.Board().score;
     score.placed = score.all;

@@ -7,7 +7,7 @@ namespace sorting {
 
 namespace {
 
-/// Numbers of the kinds of things by their names in the lists.
+/// Returns the numbers of the kinds of things by their names in things.csv.
 const std::map<std::string, int, std::less<>>& Kinds() {
     static const auto kinds = [] {
         std::map<std::string, int, std::less<>> read;

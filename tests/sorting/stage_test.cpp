@@ -10,7 +10,7 @@
 
 namespace sorting {
 
-TEST(Stage, DoorsBasketsAndTheirCameraDoAsTheyAreTold) {
+TEST(Stage, DoorsArrowsAndTheCameraOfTheBasketsCanBeReset) {
     Shed shed(3);
     DoorAni& doors = shed.Board().closet.Doors();
     const auto edges = [&] {
@@ -44,8 +44,8 @@ TEST(Stage, DoorsBasketsAndTheirCameraDoAsTheyAreTold) {
     EXPECT_FLOAT_EQ(stage.camera->fieldOfView, usual);
 }
 
-TEST(Stage, AnyStepOfALessonCanBeAskedFor) {
-    Shed shed(5);  // which has none
+TEST(Stage, AnyStepOfALessonCanBeSetInALevelWithoutOne) {
+    Shed shed(5);  // a level without a lesson
     shed.OpenDoors();
     const auto opens = [&](GridType type) {
         const auto is = [&](const Ref<GridEntity>& grid) { return grid->content.type == type; };
@@ -61,7 +61,7 @@ TEST(Stage, AnyStepOfALessonCanBeAskedFor) {
     EXPECT_FALSE(GuideControl::Instance().IsGuiding());
 }
 
-TEST(Stage, WhatIsDoneToThingsIsFeltAndSoIsTheEnd) {
+TEST(Stage, ThingsPutAwayAndTheEndOfALevelVibrate) {
     using Felt = std::vector<std::pair<int64_t, int>>;
     Felt felt;
     Shed shed(3);

@@ -20,10 +20,10 @@
 namespace watersort {
 namespace {
 
-/// The game's ads over a platform that notes what it is asked for.
+/// The game's ads, on a platform that records what it is asked for.
 class AdControlTest : public sdk::SdkTest {
 protected:
-    /// With online parameters by the numbers of their rows.
+    /// Starts with these online parameters, by the IDs of their rows.
     void Begin(const std::map<int, std::string>& parameters) {
         GamePath::Instance().FindMineGamePath();
         GameFrameMono::Init();
@@ -48,7 +48,7 @@ protected:
         levels.Data().curleveIndex = levels.Data().curMaxLevelIndex = level;
         ads.ShowInsertAD();
     }
-    /// The levels after which an ad came.
+    /// Plays twelve levels, and returns those after which an ad was shown.
     std::string PlayTwelveLevels() {
         std::string shown;
         for (int level = 1; level <= 12; ++level) {
@@ -62,19 +62,19 @@ protected:
     LevelControl& levels = LevelControl::Instance();
 };
 
-TEST_F(AdControlTest, EveryThirdLevelEndFromItsLevelOn) {
+TEST_F(AdControlTest, FromLevelFiveOnEveryThirdLevelEndsWithAnAd) {
     Begin({{1002, "1_0_30_5_100_0_7"}});
     EXPECT_EQ(PlayTwelveLevels(), "5 8 11 ");
 }
 
-TEST_F(AdControlTest, TheRequestToRateTakesThePlaceOfAnAd) {
+TEST_F(AdControlTest, TheRequestForARatingReplacesAnAd) {
     Begin({{1002, "1_0_8_5_100_0_7"}});
     Screens::Register<EvaluateUI>("EvaluateUI");
     platform->runningTime = 1000;
     EXPECT_EQ(PlayTwelveLevels(), "5 11 ");
 }
 
-TEST_F(AdControlTest, TheCountOutlivesTheApplication) {
+TEST_F(AdControlTest, CountersAreSaved) {
     Begin({{1002, "1_0_30_5_100_0_7"}, {1001, "30000"}});
     PlayLevel(5);
     PlayLevel(6);

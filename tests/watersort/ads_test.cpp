@@ -17,18 +17,18 @@ TEST(Ads, ComeAtLevelEnds) {
         bool isDue;
     } cases[] = {
         {"1_1_4_5_18_26_5", 10, -1, true},  // a new player
-        {"1_1_4_5_18_26_5", 10, 0, false},  // every third one
+        {"1_1_4_5_18_26_5", 10, 0, false},  // at every third level end
         {"1_1_4_5_18_26_5", 10, 1, false},
         {"1_1_4_5_18_26_5", 10, 2, true},
         {"1_1_4_5_18_26_5", 17, 1, false},
-        {"1_1_4_5_18_26_5", 18, 1, true},  // every second one
+        {"1_1_4_5_18_26_5", 18, 1, true},  // at every second level end
         {"1_1_4_5_18_26_5", 18, 0, false},
-        {"1_1_4_5_18_26_5", 26, 0, true},  // every one
-        {"1_1_4_5_30_10_5", 9, 1, true},   // the boundaries the other way round
+        {"1_1_4_5_18_26_5", 26, 0, true},  // at every level end
+        {"1_1_4_5_30_10_5", 9, 1, true},   // boundaries in reverse order
         {"1_1_4_5_30_10_5", 10, 1, false},
-        {"1_1_4_5_15_15_5", 14, 1, true},  // one boundary
+        {"1_1_4_5_15_15_5", 14, 1, true},  // equal boundaries
         {"1_1_4_5_15_15_5", 15, 0, true},
-        {"0_1_4_5_18_26_5", 10, 2, true},  // its levels don't hold, its gaps do
+        {"0_1_4_5_18_26_5", 10, 2, true},  // its levels are ignored, but not its gaps
         {"1_1_4_5_18_26", 40, -1, false},  // a mistake means no ads, not ads everywhere
         {"", 40, -1, false},
     };
@@ -46,7 +46,7 @@ TEST(Ads, AWrongNumberKeepsItsDefault) {
     EXPECT_EQ(log.Count("ADOnlineConfig——通用插屏配置参数格式错误:第4个参数信息格式错误", Severity::Error), 1);
 }
 
-TEST(Ads, ComeByTheClock) {
+TEST(Ads, ComeAfterAFixedTime) {
     const InsertFacts playing{.mode = normal, .maxLevel = 8};
     const struct {
         std::string value;
@@ -54,7 +54,7 @@ TEST(Ads, ComeByTheClock) {
         float sinceLast;
         bool isDue;
     } cases[] = {
-        {"30000", playing, -1, true},  // there was none yet
+        {"30000", playing, -1, true},  // no ad yet
         {"30000", playing, 29, false},
         {"30000", playing, 30, true},
         {"30000", {.mode = normal, .maxLevel = 7}, -1, false},
@@ -76,7 +76,7 @@ TEST(Ads, ComeWithCompletedTubes) {
         bool isDue;
     } cases[] = {
         {"1_3_10_20_35", 12, 12, 3, false},                                     // every fourth level
-        {"1_3_10_20_35", 12, 12, 4, true},  {"1_3_10_20_35", 20, 20, 3, true},  // every third one
+        {"1_3_10_20_35", 12, 12, 4, true},  {"1_3_10_20_35", 20, 20, 3, true},  // every third level
         {"1_3_10_20_35", 20, 20, 2, false}, {"1_3_10_20_35", 35, 35, 1, true},
         {"1_3_10_20_35", 9, 40, 9, false},  // an early level that is played again
         {"0_3_10_20_35", 12, 12, 4, false}, {"1_3_10_20", 12, 12, 4, false},
@@ -88,7 +88,7 @@ TEST(Ads, ComeWithCompletedTubes) {
     }
 }
 
-TEST(Ads, ComeAfterSoManyPours) {
+TEST(Ads, ComeAfterAFixedNumberOfPours) {
     const std::string open = "1_5_10_20_40_8_12_15";
     const struct {
         std::string value;
@@ -97,14 +97,14 @@ TEST(Ads, ComeAfterSoManyPours) {
     } cases[] = {
         {open, 12, 30, 8, true},
         {open, 12, 30, 7, false},
-        {open, 12, 30, 9, true},  // the board was busy at the eighth
+        {open, 12, 30, 9, true},  // the board was busy at the eighth pour
         {open, 12, 5, 8, false},
         {open, 9, 30, 8, false},
         {open, 20, 30, 12, true},
         {open, 40, 30, 15, true},
         {open, 40, 30, 0, false},
         {"0_5_10_20_40_8_12_15", 12, 30, 8, false},
-        {"1_5_10_20_40_0_0_0", 12, 30, 0, false},  // none at all, and not after every pour
+        {"1_5_10_20_40_0_0_0", 12, 30, 0, false},  // 0 means no ads, not one after every pour
         {"1_5_10_20_40_8_12", 12, 30, 0, false},
     };
     for (const auto& each : cases) {

@@ -13,7 +13,7 @@ namespace {
 
 using Balms = SideModes;
 
-TEST_F(Balms, TheBalmSeriesWaitsBesideThePath) {
+TEST_F(Balms, ASeriesIsPlayedBesideThePath) {
     constexpr int older = 31;
     Start(2);
     GoHome(105);
@@ -69,7 +69,7 @@ TEST_F(Balms, TheBalmSeriesWaitsBesideThePath) {
     EXPECT_FALSE(game->driver.IsShown("btnEnterLipModel"));
 }
 
-TEST_F(Balms, WhoWinsWhileTheDoorToTheBalmsStillMovesStays) {
+TEST_F(Balms, AWinWhileTheDoorMovesKeepsThePlayerOnThePath) {
     constexpr int fast = 3;
     Start(105);
     ASSERT_TRUE(TapTo("LipstickStartPopUI/texNo", "btnEnterLipModel"));
@@ -83,7 +83,7 @@ TEST_F(Balms, WhoWinsWhileTheDoorToTheBalmsStillMovesStays) {
     EXPECT_TRUE(TapTo("GameSettleUI/btnNext", "HomeMenuUI/btnStart"));
 }
 
-TEST_F(Balms, WarmWaxThatRunsInLeavesTheColoursAsTheyAre) {
+TEST_F(Balms, PouredWaxDoesNotChangeTheColoursBelow) {
     Start(2);
     LipstickLevelControl::Instance().EnterModel();
     ASSERT_TRUE(IsIn("btnExitLipModel"));
@@ -98,7 +98,7 @@ TEST_F(Balms, WarmWaxThatRunsInLeavesTheColoursAsTheyAre) {
     EXPECT_NEAR(green, SeenAt(deep)[1], 8);
 }
 
-TEST_F(Balms, WhoLeavesABoardThatFinishesItselfFindsItAgain) {
+TEST_F(Balms, LeavingDuringTheQuickFinishKeepsTheBoard) {
     Start(105);
     ASSERT_TRUE(TapTo("LipstickStartPopUI/texNo", "btnEnterLipModel"));
     LevelData& data = LevelControl::Instance().Data();
@@ -126,7 +126,7 @@ TEST_F(Balms, WhoLeavesABoardThatFinishesItselfFindsItAgain) {
     EXPECT_TRUE(Shows("GameSettleUI/btnNext"));
 }
 
-TEST_F(Balms, ABalmSeriesEndsWithItsDayAndEachDayBringsAnother) {
+TEST_F(Balms, ASeriesEndsWithItsDayAndAnotherIsOfferedEachDay) {
     Start(105);
     ASSERT_TRUE(Shows("LipstickStartPopUI/texNo"));
     const auto goTo = [](int day) { Clock::Set(Clock::FromLocal({.tm_mday = day, .tm_mon = 0, .tm_year = 126})); };
@@ -140,7 +140,7 @@ TEST_F(Balms, ABalmSeriesEndsWithItsDayAndEachDayBringsAnother) {
 
     const auto isOfferedOn = [&](int day) {
         UIModule::CloseForName("LipstickStartPopUI");
-        DataManagerPool::Of<LipstickLevelManager>().data.isAlreadyStart = false;  // he has played it
+        DataManagerPool::Of<LipstickLevelManager>().data.isAlreadyStart = false;  // as if it had been played
         goTo(day);
         winLevels(Setting().lipstickLevelShowR);
         LevelControl::Instance().PlayLevel(105 + day);

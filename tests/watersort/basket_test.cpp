@@ -12,19 +12,19 @@ namespace {
 
 class Basket : public Visits {
 protected:
-    /// The basket comes when nothing else waits.
+    /// Closes everything at home and looks for a basket, which only comes when nothing else waits.
     void LookForBasket() {
         CloseAllButHome();
         SpecialGiftUIControl::Instance().CheckActivity();
     }
     void BeginWithBasket() {
-        Begin(29);  // brings other things
+        Begin(29);  // other pop-ups at this level postpone the basket to the next one
         Levels().Data().curMaxLevelIndex = Levels().Data().curleveIndex = 30;
         LookForBasket();
     }
 };
 
-TEST_F(Basket, TheBasketSellsOnceForCoinsAndGivesOnceForAVideo) {
+TEST_F(Basket, SellsOnceForCoinsAndGivesOnceForAVideo) {
     BeginWithBasket();
     ASSERT_TRUE(ComesUp("SpecialGiftUI/btnCoinGet"));
     const auto basket = [] { return &SpecialGiftUIControl::Instance(); };
@@ -41,7 +41,7 @@ TEST_F(Basket, TheBasketSellsOnceForCoinsAndGivesOnceForAVideo) {
     KillAndComeBack(minute);
     EXPECT_EQ(Coins(), coins - price);
 
-    Clock::Set(Clock::WallTime() - 300'000);  // to before the basket had come
+    Clock::Set(Clock::WallTime() - 300'000);  // before the basket appeared
     CloseAllButHome();
     Press("btnSpecialGift");
     EXPECT_TRUE(Screen().IsShown("SpecialGiftUI/textSellOut1"));
@@ -53,7 +53,7 @@ TEST_F(Basket, TheBasketSellsOnceForCoinsAndGivesOnceForAVideo) {
     EXPECT_FALSE(Screen().IsShown("btnSpecialGift")) << "nothing is left in it";
 }
 
-TEST_F(Basket, AVideoThatIsTappedWhileItsScreenGrowsIsPaid) {
+TEST_F(Basket, AVideoTappedWhileTheScreenOpensIsPaid) {
     BeginWithBasket();
     ASSERT_TRUE(ComesUp("SpecialGiftUI/btnAdGet"));
     CloseAllButHome();
@@ -66,7 +66,7 @@ TEST_F(Basket, AVideoThatIsTappedWhileItsScreenGrowsIsPaid) {
     EXPECT_TRUE(SpecialGiftUIControl::Instance().IsSellOut(SpecialGiftType::AdGift));
 }
 
-TEST_F(Basket, ABasketThatWasFoundIsNotAnnounced) {
+TEST_F(Basket, ABasketThatThePlayerHasOpenedIsNotAnnounced) {
     BeginWithBasket();
     CloseAllButHome();
     HomePopUps::Instance().AddInPopUI({25, "SpecialGiftUI"});
@@ -78,7 +78,7 @@ TEST_F(Basket, ABasketThatWasFoundIsNotAnnounced) {
     }
 }
 
-TEST_F(Basket, TheBasketComesToWhoIsStuck) {
+TEST_F(Basket, RepeatedLossesBringTheNextBasketSooner) {
     BeginWithBasket();
     ASSERT_TRUE(SpecialGiftUIControl::Instance().IsStart());
     Clock::Advance(day);
@@ -94,7 +94,7 @@ TEST_F(Basket, TheBasketComesToWhoIsStuck) {
     EXPECT_TRUE(SpecialGiftUIControl::Instance().IsStart());
 }
 
-TEST_F(Basket, AJourneyCostsNoTime) {
+TEST_F(Basket, AChangeOfTheTimeZoneCostsNoTime) {
     BeginWithBasket();
     ASSERT_TRUE(ComesUp("SpecialGiftUI/btnCoinGet"));
     Contest& race = *Contest::Current();

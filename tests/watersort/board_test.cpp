@@ -51,7 +51,7 @@ TEST(TubeText, IsReadFromLevelsAndSaves) {
     }
 }
 
-TEST(TubeText, DamagedBoardIsRefusedWithOneLine) {
+TEST(TubeText, ADamagedBoardIsRefusedWithOneError) {
     const TubeFormat level, saved{.isSaved = true}, endless{.isEndless = true};
     const std::vector<std::pair<std::string, TubeFormat>> cases = {
         {"3/x/5", level},       {"3_1", level}, {"17", level}, {"-1", level}, {"1/2/3/4/5", level},
@@ -77,19 +77,19 @@ TEST(Pour, GoesOntoItsOwnColourAsFarAsThereIsRoom) {
     const auto tap = PushWaterType::TapPush;
     const std::vector<Case> cases = {
         {"1/3/3", "2/3", false, 2, true},         // the whole run fits
-        {"1/3/3", "2/2/3", false, 1, false},      // a part of it, onto a mixed tube
-        {"1/3/3", "3/3/3", false, 1, true},       // a part of it fills the tube
+        {"1/3/3", "2/2/3", false, 1, false},      // a part of the run, onto a mixed tube
+        {"1/3/3", "3/3/3", false, 1, true},       // a part of the run fills the tube
         {"1/3", "2", false, 0, false},            // other colours
         {"1/3/3", "#", false, 2, true},           // an empty tube takes any colour
-        {"3/3", "#", false, 2, false},            // gets nowhere
+        {"3/3", "#", false, 2, false},            // changes nothing
         {"#", "#", false, 0, false},              // nothing to pour
-        {"3/3/3/3", "#", false, 4, false},        // finished
+        {"3/3/3/3", "#", false, 4, false},        // already completed
         {"1/3", "2/2/2/3", false, 0, false},      // full
-        {"5/5/2", "1/5", true, 2, true, tap},     // the bottom runs out
+        {"5/5/2", "1/5", true, 2, true, tap},     // the lowest colour runs out through the tap
         {"5/5/2", "1/1/5", true, 1, false, tap},  // as far as there is room
-        {"5/5/2", "1/5", false, 0, false},        // no tap at hand
-        {"5/1/2", "1/2", true, 1, true},          // over the lip comes first
-        {"5/2", "#", true, 1, true},              // and so does an empty tube
+        {"5/5/2", "1/5", false, 0, false},        // no tap is open
+        {"5/1/2", "1/2", true, 1, true},          // pouring over the lip comes first
+        {"5/2", "#", true, 1, true},              // also into an empty tube
     };
     for (const Case& each : cases) {
         SCOPED_TRACE(each.source + " into " + each.target);
@@ -124,8 +124,8 @@ TEST(Board, KnowsWhenItIsWonDecidedOrStuck) {
     }
 }
 
-/// Hundreds of pours anywhere they are allowed, taps among them; saved and resumed on the way.
-TEST(Board, LongPlayCanBeReplayedAndTakenBack) {
+/// Makes hundreds of random pours, some of them through taps, which can be replayed, saved and resumed, and undone.
+TEST(Board, ManyPoursCanBeReplayedAndUndone) {
     for (uint64_t seed = 1; seed <= 20; ++seed) {
         Random random(seed);
         const std::vector<Tube> start = ShuffledTubes(8, 4, 4 + int(seed % 2), random);
@@ -156,7 +156,7 @@ TEST(Board, LongPlayCanBeReplayedAndTakenBack) {
     }
 }
 
-TEST(Board, StepsOfASaveMustFit) {
+TEST(Board, StepsOfASaveMustMatchTheTubes) {
     const std::vector<Tube> tubes = Read({"1/2", "2/1/1", "#"});
     EXPECT_TRUE(Board::Resume(tubes, {"0_1_2_1_0_4_0"}));
     EXPECT_TRUE(Board::Resume(tubes, {"0_1_2_1_1_4"})) << "older saves have six numbers";
@@ -172,8 +172,8 @@ TEST(Board, StepsOfASaveMustFit) {
     }
 }
 
-/// A tube is completed, two new ones arrive, the game goes on, and everything is taken back again.
-TEST(Board, NewTubesLeaveWithTheStepThatBroughtThem) {
+/// Completes a tube, which brings two new ones, plays on and undoes everything.
+TEST(Board, UndoRemovesTheTubesThatAStepBrought) {
     Board board(Read({"1/1/1", "2/2", "3/1"}));
     const std::vector<Tube> start = board.Tubes();
     ASSERT_TRUE(board.Pour({2, 0}));
@@ -189,7 +189,7 @@ TEST(Board, NewTubesLeaveWithTheStepThatBroughtThem) {
     EXPECT_EQ(board.Tubes(), start);
 }
 
-/// A pour made while the new tubes were still on their way names the tubes behind them by their new places.
+/// When new tubes arrive, earlier steps refer to the new positions of their tubes.
 TEST(Board, StepsFollowTheirTubes) {
     Board board(Read({"3/1", "1/1/1", "2/4", "4"}));
     const std::vector<Tube> start = board.Tubes();
@@ -235,7 +235,7 @@ TEST(Board, HiddenColoursShowOnceTheyLieOnTop) {
     EXPECT_EQ(WriteSavedTube(board.Tubes()[0]), "1_1/2_1/2_1/3_0");
 }
 
-TEST(Board, ExtraTubeOutlivesARestartAndANewDealForgetsTheSteps) {
+TEST(Board, ARestartKeepsTheExtraTubeAndANewDealForgetsTheSteps) {
     Board board(Read({"1/2", "2/1"}));
     board.AddTube(4);
     ASSERT_TRUE(board.Pour({0, 2}));

@@ -14,7 +14,7 @@ namespace {
 
 using DailyRun = OtherModes;
 
-TEST(Flower, TheFlowerCountsFinishedDaysAndNothingElse) {
+TEST(Flower, CountsOnlyFinishedDays) {
     Game game(2);
     FlowerDays days;
     const FlowerRules rules(days);
@@ -44,7 +44,7 @@ TEST(Flower, TheFlowerCountsFinishedDaysAndNothingElse) {
         EXPECT_TRUE(days.IsDone());
         EXPECT_EQ(rules.Progress(), (played - 1) % length + 1);
         EXPECT_EQ(rules.IsFirstRound(), played <= length);
-        // In each second round he opens none of them.
+        // In every second round the player opens no boxes.
         for (const int stage : FlowerRules::Stages())
             if ((played - 1) / length % 2 == 0) boxes += rules.Open(stage);
     }
@@ -57,14 +57,14 @@ TEST(Flower, TheFlowerCountsFinishedDaysAndNothingElse) {
     EXPECT_TRUE(rules.IsNextDue()) << "who had a wrong clock doesn't wait for a year";
 }
 
-TEST(Flower, TheFlowerGrowsHarderWithThePlayer) {
+TEST(Flower, GetsHarderWithThePlayersProgress) {
     const std::vector<std::string> lines = {"1_1", "50_1/2/x/2", "200_3", "1000_4"};
     const std::vector<int> gentle = {1}, steady = {1, 2}, hard = {3};
     for (const auto& [level, grades] : {std::pair(0, gentle), {49, gentle}, {120, steady}, {999, hard}, {5000, gentle}})
         EXPECT_EQ(GradesFor(level, lines), grades) << level;
 }
 
-TEST_F(DailyRun, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
+TEST_F(DailyRun, ComesAfterItsPauseAndKeepsItsBoxes) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("DairlyModelUnlockPopUI/btnOK", 22, LevelModelType::DairlyChallLevel));
     DismissGreeting(game->driver);
@@ -75,7 +75,7 @@ TEST_F(DailyRun, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
     Clock::Advance(Setting().DailyLevelTimeCount);
     game->driver.Run(2);
     EXPECT_GT(DairlyLevelControl::Instance().CurTimeDown(), 0) << "nothing is lost by waiting";
-    DataManagerPool::Of<DairlyLevelManager>().data.curLevelIds.back() = -1;  // a new table has lost it
+    DataManagerPool::Of<DairlyLevelManager>().data.curLevelIds.back() = -1;  // as if an update had removed this level
     for (int level = 1; level <= Setting().DailyLevelNum; ++level) {
         ASSERT_TRUE(Shows("DairlyChallLevelUI/btnStart")) << level;
         ASSERT_TRUE(game->TapUntil("DairlyChallLevelUI/btnStart", [&] { return game->IsReady(); })) << level;
@@ -97,7 +97,7 @@ TEST_F(DailyRun, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
     EXPECT_FALSE(run.IsReached(box)) << "new levels";
 }
 
-TEST_F(DailyRun, WhatABoxTellsGoesWithATapBesideIt) {
+TEST_F(DailyRun, ATapBesideABoxClosesItsBubble) {
     Start(2);
     GoHome(41);
     EveryChallLevelCrtl::Instance().EnterModel();

@@ -43,7 +43,7 @@ TEST_F(DayReward, TheWheelPaysOnceADayAndOnceForEachVideo) {
     EXPECT_FALSE(Screen().IsShown("btnWheelR"));
 }
 
-TEST_F(DayReward, TheWheelTurnsAsAVariantWantsIt) {
+TEST_F(DayReward, TheWheelTurnsAsConfigured) {
     Begin(5);
     const float usual = WheelSpin(0, 90).Seconds();
     WheelConfigTool& tool = WheelConfigTool::Instance();
@@ -86,7 +86,7 @@ TEST_F(DayReward, OneCardADayIsFree) {
     Visit();
     EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
 
-    // Overnight they stay on the table. Dealt twice, the second ones could neither be turned over nor put away.
+    // Cards that lie on the table at midnight are not dealt again: nobody could turn over or close the second ones.
     Clock::Advance(day);
     Visit();
     ASSERT_TRUE(ComesUp("EvDayRewardUI"));
@@ -99,7 +99,7 @@ TEST_F(DayReward, OneCardADayIsFree) {
     Screen().Run(Setting().autoGetSec + 4);
     EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
 
-    // Tomorrow's wait on another page, and then the clock is set back.
+    // The next day's cards wait because another page is open, and then the clock is set back.
     Screen().Tap("btnSkin");
     Clock::Advance(day);
     Screen().Run(2);

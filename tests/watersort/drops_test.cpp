@@ -6,7 +6,7 @@ namespace {
 
 using Drops = SideModes;
 
-TEST_F(Drops, TheWayToANewModeIsTheOnlyOneOnce) {
+TEST_F(Drops, TheGuideToANewModeIsForcedOnce) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("EndgameLevelUnlockPopUI/btnOK", 57, LevelModelType::EndgameLevel));
     ASSERT_TRUE(Shows("ForceGuideUI/Finger"));
@@ -24,7 +24,7 @@ TEST_F(Drops, TheWayToANewModeIsTheOnlyOneOnce) {
     EXPECT_FALSE(isGuided());
 }
 
-TEST_F(Drops, TheLastDropsWaitForWhoLeavesThem) {
+TEST_F(Drops, ALevelThatWasLeftIsContinuedLater) {
     Start(2);
     GoHome(65);
     DismissGreeting(game->driver);

@@ -20,14 +20,14 @@ protected:
         *EndlessMode::Instance().KeptBoard() = {};
         game->Deal(std::move(waters));
     }
-    /// What stands in the frame of the counter.
+    /// Returns the number that the counter shows.
     std::string Counted() {
         std::string seen;
         for (const std::string_view number : {"texComCupNumBefore", "texComCupNumAfter"})
             if (game->driver.Find(number)->transform.AnchoredPosition().y == 0) seen += game->driver.TextOf(number);
         return seen;
     }
-    /// Plays on until so many tubes have gone.
+    /// Plays until that many tubes are completed.
     void Complete(int tubes) {
         for (int pours = 0; EndlessMode::Instance().ComCups() < tubes; ++pours) {
             ASSERT_LT(pours, 600);
@@ -42,7 +42,7 @@ protected:
     }
 };
 
-TEST_F(Endless, NewTubesComeAndTheRunOutlivesTheGame) {
+TEST_F(Endless, NewTubesArriveAndTheRunIsSaved) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     const size_t first = game->Board().Tubes().size();
     ASSERT_NO_FATAL_FAILURE(Complete(20));
@@ -63,7 +63,7 @@ TEST_F(Endless, NewTubesComeAndTheRunOutlivesTheGame) {
     EXPECT_EQ(game->Board().Tubes(), board) << "it waits for the player";
 }
 
-TEST_F(Endless, AnUndoneStepSendsItsTubesBack) {
+TEST_F(Endless, UndoSendsNewTubesBack) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     DealInstead({"1/1/1", "2/3/1", "3/3/2/2", "2"});
     const std::vector<Tube> board = game->Board().Tubes();
@@ -79,7 +79,7 @@ TEST_F(Endless, AnUndoneStepSendsItsTubesBack) {
     EXPECT_EQ(game->Board().Tubes()[0], after[0]) << "the same tube comes again";
 }
 
-TEST_F(Endless, GoesOnWhereAnotherVersionHasOtherRows) {
+TEST_F(Endless, GoesOnAfterAnUpdateHasRemovedItsLevels) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     constexpr int gone = 999'999;
     EndlessRun& run = DataManagerPool::Of<EndlessLevelManager>().data;
@@ -92,7 +92,7 @@ TEST_F(Endless, GoesOnWhereAnotherVersionHasOtherRows) {
     EXPECT_FALSE(next.IsFilled() || next.IsEmpty()) << "another one has come";
 }
 
-TEST_F(Endless, AStepIsTakenBackWhileItsTubeFades) {
+TEST_F(Endless, AStepCanBeUndoneWhileItsTubeFades) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     DealInstead({"1/1/1", "2/3/1", "3/3/2/2", "2"});
     const AlphaGroup& tube = *game->Board().Cups()[0]->View().sceneObject->Get<AlphaGroup>();
@@ -104,7 +104,7 @@ TEST_F(Endless, AStepIsTakenBackWhileItsTubeFades) {
     EXPECT_EQ(tube.alpha, 1) << "the player sees it again";
 }
 
-TEST_F(Endless, TubesThatAreWonAtOnceAreToldTogether) {
+TEST_F(Endless, TubesCompletedAtTheSameTimeAreShownAsOneNumber) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     for (const auto& [apart, told] : {std::pair(0., "+2"), std::pair(.8, "+1")}) {
         const int before = EndlessMode::Instance().ComCups();
@@ -118,7 +118,7 @@ TEST_F(Endless, TubesThatAreWonAtOnceAreToldTogether) {
     }
 }
 
-TEST_F(Endless, AHintKeepsToItsTubesWhenNewOnesCome) {
+TEST_F(Endless, AHintFollowsItsTubesWhenNewOnesCome) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     Setting().endlessStartDoubR = 0;
     Setting().endlessDoubR = 100;
@@ -153,7 +153,7 @@ TEST_F(Endless, IsNotStuckWhileAnotherTubeIsStillToCome) {
     DealInstead({"1/1/1", "4/5/1", "2/2/2", "5/4/2"});
     EndlessLevelData& run = DataManagerPool::Of<EndlessLevelManager>().data;
     run.curRestartTimes = 0;
-    run.nextLevelDatas = {"6/7/8/6"};  // which fits nowhere
+    run.nextLevelDatas = {"6/7/8/6"};  // a tube that fits nowhere
     game->Pour({1, 0});
     game->driver.Run(.4);
     game->Pour({3, 2});
@@ -162,7 +162,7 @@ TEST_F(Endless, IsNotStuckWhileAnotherTubeIsStillToCome) {
     EXPECT_FALSE(EndlessMode::Instance().IsOver());
 }
 
-TEST_F(Endless, AnOpenTapIsThereForANewTubeAsWell) {
+TEST_F(Endless, AnOpenTapAlsoAppearsAtANewTube) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     EndlessLevelData& run = DataManagerPool::Of<EndlessLevelManager>().data;
     run.isMask = true;
@@ -193,7 +193,7 @@ TEST_F(Endless, AHintWaitsForATubeThatIsStillToCome) {
     EXPECT_EQ(hint.CurHaveNum(), before - 1);
 }
 
-TEST_F(Endless, IsPaidToWhoStartsAnotherRun) {
+TEST_F(Endless, IsPaidWhenAnotherRunIsStarted) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     ASSERT_NO_FATAL_FAILURE(Complete(3));
     const int coins = Purse::CurCoinNum(), tubes = EndlessMode::Instance().ComCups();
@@ -210,7 +210,7 @@ TEST_F(Endless, IsPaidToWhoStartsAnotherRun) {
     EXPECT_EQ(Counted(), "0");
 }
 
-TEST_F(Endless, AnotherRunBeginsWithoutTheTubeThatTheLastOneHad) {
+TEST_F(Endless, AnotherRunBeginsWithoutTheExtraTube) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     AddCupItemControl& prop = MainFunUICtrl::Instance().addCupItemControl;
     const size_t tubes = game->Board().Tubes().size();
@@ -223,11 +223,11 @@ TEST_F(Endless, AnotherRunBeginsWithoutTheTubeThatTheLastOneHad) {
     EXPECT_TRUE(prop.IsCanClickItem()) << "there is room for one again";
 }
 
-TEST_F(Endless, EndsPaidWhenItIsStuckForGood) {
+TEST_F(Endless, IsPaidWhenNoShuffleIsLeft) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     ASSERT_NO_FATAL_FAILURE(Complete(3));
     for (int left = Setting().restartInitTimes; left > 0; --left) {
-        game->Tap(1);  // with a tube in the hand
+        game->Tap(1);  // with a lifted tube
         ASSERT_TRUE(game->Board().CurSelectCupItem());
         game->driver.Tap("btnRestart");
         ASSERT_TRUE(Shows("EndlessRestartPopUI/btnRestart"));
@@ -251,7 +251,7 @@ TEST_F(Endless, EndsPaidWhenItIsStuckForGood) {
 
 class TimedRuns : public OtherModes {
 protected:
-    /// Paid once, whenever the game is killed.
+    /// Expects that screen and a payment, which is not repeated if the game is killed then.
     void EndsPaid(std::string_view end, int coins) {
         ASSERT_TRUE(Shows(end));
         const int paid = Purse::CurCoinNum();
@@ -262,7 +262,7 @@ protected:
     }
 };
 
-TEST_F(TimedRuns, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
+TEST_F(TimedRuns, EachRunIsPaidAndAllTogetherWhenTheModeCloses) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("EndLessUnlockPopUI/btnOK", 41, LevelModelType::EndlessTimeLevel));
     ASSERT_TRUE(game->TapUntil("btnEndLessLevelModel", [&] { return game->IsReady(); }));
@@ -300,7 +300,7 @@ TEST_F(TimedRuns, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
 
     int coins = Purse::CurCoinNum();
     ASSERT_TRUE(game->driver.RunUntil([&] { return mode->SecondsLeft() == 0; }, 20));
-    Kill();  // before its end is seen
+    Kill();  // before the end screen opens
     ASSERT_TRUE(Shows("GameSettle_EndLessUI"));
     EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelCoinP);
     ASSERT_NO_FATAL_FAILURE(EndsPaid("GameSettle_EndLessUI", coins));
@@ -320,7 +320,7 @@ TEST_F(TimedRuns, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
     EXPECT_TRUE(game->driver.IsShown("btnEndLessLevelModel")) << "open again";
 }
 
-TEST_F(TimedRuns, ARunWhoseTimeIsUpIsPaidToWhoGoesHomeAtThatMoment) {
+TEST_F(TimedRuns, ARunThatEndsWhileThePlayerGoesHomeIsPaid) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("EndLessUnlockPopUI/btnOK", 41, LevelModelType::EndlessTimeLevel));
     ASSERT_TRUE(game->TapUntil("btnEndLessLevelModel", [&] { return game->IsReady(); }));

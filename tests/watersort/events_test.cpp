@@ -9,10 +9,10 @@
 namespace watersort {
 namespace {
 
-/// What holds for all events on the path.
+/// Rules for all events on the path.
 using Events = Visits;
 
-TEST_F(Events, WhoIsHomeWhenTheTimeIsUpHearsOfItAtOnce) {
+TEST_F(Events, TheEndOfAnEventIsAnnouncedAtHomeImmediately) {
     struct Case {
         int level;
         bool isOpenNTreasure, isOpenChampionship;
@@ -35,7 +35,7 @@ TEST_F(Events, WhoIsHomeWhenTheTimeIsUpHearsOfItAtOnce) {
     }
 }
 
-TEST_F(Events, TheBackKeyTakesAnInvitation) {
+TEST_F(Events, TheBackKeyAcceptsAnInvitation) {
     struct Case {
         int level;
         bool isOpenNTreasure;
@@ -61,10 +61,10 @@ TEST_F(Events, TheBackKeyTakesAnInvitation) {
     }
 }
 
-/// Both begin at the level where the player is, though the other one has something to say there.
-TEST_F(Events, EventsThatBeginAtOneLevelAreNotWonByComingHome) {
+/// Both events begin at the player's current level, although events usually avoid levels with messages of others.
+TEST_F(Events, EventsThatBeginAtTheSameLevelAreNotWonByReturningHome) {
     Begin(53);
-    CloseAllButHome();  // the boxes of the later hunt wait there
+    CloseAllButHome();  // the hunt for boxes is announced at this level
     ProcessControl::Instance().curProcessData.isOpenNTreasure = false;
     TreasureLevelCtrl& hunt = *TreasureLevelCtrl::Current();
     Contest& race = *Contest::Current();

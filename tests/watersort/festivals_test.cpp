@@ -35,7 +35,7 @@ TEST_F(FestivalLevels, AFestivalLevelIsLostWithItsLastPour) {
     EXPECT_EQ(levels.curStep, levels.curLevelConfig.StepBudget());
 }
 
-TEST_F(Festivals, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
+TEST_F(Festivals, AFestivalGivesOneGiftADayAndASkinForEachLevel) {
     Begin(22);
     Clock::Advance(360 * day);  // 27 December
     WinLevel();
@@ -75,14 +75,14 @@ TEST_F(Festivals, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     EXPECT_FALSE(Festival::NewYear().CheckIsCanGetLoadReward());
 
     EXPECT_TRUE(Festival::NewYear().IsWon(true));
-    DataManagerPool::Of<NewYearLevelManager>().data.startDate[0] -= 1;  // as if it had been that of last year
+    DataManagerPool::Of<NewYearLevelManager>().data.startDate[0] -= 1;  // as if it had been last year's festival
     KillAndComeBack();
     EXPECT_FALSE(Festival::NewYear().IsWon(true));
     EXPECT_TRUE(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels.empty()) << "its levels are new";
     EXPECT_EQ(Festival::NewYear().LoadGetRewardNum(), 0);
 }
 
-TEST_F(Festivals, AnOpenHomeTellsOfWhatBeginsWithTheDay) {
+TEST_F(Festivals, EventsThatBeginAtMidnightAreAnnouncedWhileHomeIsOpen) {
     Begin(80);
     const auto isToldOvernight = [this](int days, std::string_view screen) {
         Clock::Advance(days * day);
@@ -97,7 +97,7 @@ TEST_F(Festivals, AnOpenHomeTellsOfWhatBeginsWithTheDay) {
 
 TEST_F(Festivals, AVideoThatOutlastsTheFestivalIsPaid) {
     Begin(22);
-    Clock::Advance(374 * day);  // to its last one
+    Clock::Advance(374 * day);  // to its last day
     Visit();
     CloseAllButHome();
     UIModule::Open("NewYearActivityUI");

@@ -24,7 +24,7 @@
 
 namespace watersort {
 
-/// For a driver. At level 0 the game starts as it does for players.
+/// Starts the application for a driver, with the game at that level. At level 0 it starts as it does for players.
 inline void OpenGame(int level, const std::function<void()>& build = BuildMainScene) {
     OpenApplication();
     RegisterGame();
@@ -32,7 +32,7 @@ inline void OpenGame(int level, const std::function<void()>& build = BuildMainSc
     OpenAt(level, gameName);
 }
 
-/// Closes one that lies over home or a level. False when there is none.
+/// Closes a screen that lies over home or the level. Returns false if there is none.
 inline bool CloseInFront() {
     for (BaseUI* screen : UIModule::UIList())
         if (screen->UINode > EUINode::UIWindow) {
@@ -42,12 +42,12 @@ inline bool CloseInFront() {
     return false;
 }
 
-/// Puts away whatever greets the player at home, one after the other.
+/// Closes everything that greets the player at home.
 inline void DismissGreeting(Driver& driver) {
     for (driver.Run(1.5); CloseInFront();) driver.Run(.5);
 }
 
-/// Puts another board in place of that of the level: in one row, if nobody says how many tubes each has.
+/// Replaces the board of the level. `rows` holds the number of tubes in each row; if it is empty, all stand in one row.
 inline void Deal(std::vector<std::string> waters, std::vector<int> rows = {}) {
     LevelConfig& level = LevelControl::Instance().curLevelConfig;
     level.cups = rows.empty() ? std::vector{int(waters.size())} : std::move(rows);
@@ -73,7 +73,7 @@ public:
         driver.RunFrames(2);
     }
 
-    /// The level has come in, and the player can tap.
+    /// Returns whether the level has opened and the player can tap.
     bool IsReady() const { return driver.IsShown("cup0") && !driver.IsShown("imgFullMask"); }
 
     void Tap(int cup) { driver.Tap(fmt::format("cup{}", cup)); }
@@ -85,7 +85,7 @@ public:
         return driver.RunUntil([&] { return Board().IsAtRest(); });
     }
 
-    /// Presses a button again and again, and closes whatever comes up, as players do who only want to play.
+    /// Taps a button until the goal is reached, and closes whatever opens meanwhile.
     bool TapUntil(std::string_view button, const std::function<bool()>& goal) {
         return driver.RunUntil(
             [&] {
@@ -105,7 +105,7 @@ public:
             20);
     }
 
-    /// As a good player would do it, as soon as each tube can be had.
+    /// Makes a winning series of pours, each as soon as both tubes are free. Returns whether the level is won.
     bool Win() {
         Solver solver;
         solver.Start(Board().Tubes(), Board().IsTapReady());
@@ -126,7 +126,7 @@ public:
     Driver driver;
 };
 
-/// Empty when every tube shows what the record says.
+/// Describes the first tube that doesn't show what the record holds. Returns an empty string if there is none.
 inline std::string Difference(const CupCtrl& board) {
     for (const auto& cup : board.Cups()) {
         const Tube& tube = board.TubeOf(*cup);

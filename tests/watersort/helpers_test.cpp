@@ -42,7 +42,7 @@ TEST(Helpers, TimesShowTheirTwoLargestUnits) {
     }
 }
 
-TEST(Helpers, ACountdownFollowsTheCalendar) {
+TEST(Helpers, ACountdownIgnoresAClockThatIsSetBack) {
     const Session session;
     Clock::Set(Clock::FromLocal({.tm_hour = 12, .tm_mday = 1, .tm_mon = 2, .tm_year = 126}));
     Countdown window;
@@ -57,7 +57,7 @@ TEST(Helpers, ACountdownFollowsTheCalendar) {
     EXPECT_EQ(window.Left(), 0);
 }
 
-TEST(Helpers, RowsStandInTheMiddle) {
+TEST(Helpers, RowsAreCentred) {
     EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(1, 100, 600), ElementsAre(300));
     EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(3, 100, 600), ElementsAre(50, 300, 550));
     EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(3, 300, 600), ElementsAre(0, 300, 600)) << "they overlap";
@@ -88,7 +88,7 @@ TEST(Helpers, WordsGetTheFontOfTheGameAndNumbersKeepTheirs) {
     }
 }
 
-TEST(Helpers, ModesDrawTheirLevels) {
+TEST(Helpers, ModesChooseRandomLevels) {
     LevelTable levels;
     for (int id = 1; id <= 6; ++id) levels[id] = {.id = id, .levelDiffId = id <= 2 ? 1 : 2};
     levels[6].Difficult = int(DiffType::FifWater);

@@ -40,7 +40,7 @@ namespace {
 using testing::ElementsAre;
 using Skins = Visits;
 
-/// A pop-up with nothing but the template of a real one. Its class stands for one screen.
+/// A pop-up that has only the template of a real one. The number makes a class of its own for each screen.
 template <int screen>
 class AnyPopUp : public BaseUI {
 public:
@@ -53,10 +53,10 @@ void OpenWithPopUps() {
     Screens::Register<AnyPopUp<1>>("MainMenu/EndLessUnlockPopUI");
 }
 
-/// A player who comes back again and again.
+/// Starts the game several times with the same files.
 class HomeTest : public testing::Test {
 protected:
-    HomeTest() { Start("MainFunUI"); }  // the first time leads into the first level
+    HomeTest() { Start("MainFunUI"); }  // the first start leads into the first level
     static void LeaveLevel(bool isWon = false) { LevelControl::Instance().ExitModel(LevelExit::Home, isWon); }
 
     void Start(std::string_view firstScreen) {
@@ -64,16 +64,16 @@ protected:
         driver.emplace(Driver::Options{.start = OpenWithPopUps, .dataFolder = device.path});
         ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown(firstScreen) && !driver->IsShown("LoadingUI"); }));
         driver->Run(.5);
-        DismissGreeting(*driver);  // who has come so far may be told of an event
+        DismissGreeting(*driver);  // events may be announced at this level
     }
     static LevelData& Progress() { return LevelControl::Instance().Data(); }
     static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
-    /// As a share of the screen.
+    /// Returns the middle of the play button, as a share of the window.
     static Vec2 PlaceToPlay() {
         const Button& play = *Home().Get<Button>("btnStart").Get();
         return Canvas::ToScreen(play.object, play.transform.Rect().Center()) / Window::Instance().Size();
     }
-    /// How high a level's flower stands over the lower edge of the path; none when no row shows it.
+    /// Returns the height of a level's flower above the lower edge of the path, or std::nullopt if no row shows it.
     static std::optional<float> HeightOf(int level) {
         const HomeLevelItem* item = Home().path.ItemOf(level);
         if (!item) return std::nullopt;
@@ -84,7 +84,7 @@ protected:
     std::optional<Driver> driver;
 };
 
-TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
+TEST_F(HomeTest, SettingsSkinsAndCoinsAreSaved) {
     EXPECT_EQ(Progress().curleveIndex, 1);
     Progress().coinNum = 5000;
     LeaveLevel();
@@ -182,7 +182,7 @@ TEST_F(HomeTest, SwipesTurnThePages) {
     EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::ComEffSkinPage) << "pages within the page";
 }
 
-TEST_F(HomeTest, WithoutTasksAndSeasonsTheRanksStandAlone) {
+TEST_F(HomeTest, WithoutTasksAndSeasonsTheRanksHaveTheirOwnPage) {
     auto& features = ProcessControl::Instance().curProcessData;
     features.isOpenArchieve = features.isOpenOnTimelevel = 0;
     LeaveLevel();
@@ -194,7 +194,7 @@ TEST_F(HomeTest, WithoutTasksAndSeasonsTheRanksStandAlone) {
     EXPECT_FALSE(driver->IsShown("AchievementUI"));
 }
 
-TEST_F(HomeTest, WhoHasEveryTubeIsToldSo) {
+TEST_F(HomeTest, AMessageSaysThatNoTubeIsLeftToBuy) {
     LeaveLevel();
     driver->Run(1);
     CupSkinControl& tubes = CupSkinControl::Instance();
@@ -205,8 +205,8 @@ TEST_F(HomeTest, WhoHasEveryTubeIsToldSo) {
     EXPECT_EQ(driver->TextOf("texTip"), "Tubes: nothing left to buy.\nTasks and events bring more.");
 }
 
-TEST_F(HomeTest, TheButtonForCoinsLeadsToWhatTheyBuy) {
-    NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::BgSkinPage;  // seen last
+TEST_F(HomeTest, TheCoinButtonOpensTheTubesForSale) {
+    NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::BgSkinPage;  // the page that was open last
     LeaveLevel();
     driver->Run(1);
     ASSERT_TRUE(driver->Tap("btnAddCoin"));
@@ -214,7 +214,7 @@ TEST_F(HomeTest, TheButtonForCoinsLeadsToWhatTheyBuy) {
     EXPECT_TRUE(driver->IsShown("CupSkinScrollView"));
 }
 
-TEST_F(HomeTest, ATapWearsASkinOrTellsHowToWinIt) {
+TEST_F(HomeTest, ATapOnASkinWearsItOrTellsHowToWinIt) {
     LeaveLevel();
     Start("HomeMenuUI");
     CupSkinControl& tubes = CupSkinControl::Instance();
@@ -235,7 +235,7 @@ TEST_F(HomeTest, ATapWearsASkinOrTellsHowToWinIt) {
     EXPECT_FALSE(driver->IsShown("TaskDescText"));
 }
 
-TEST_F(HomeTest, WhoStandsForHisCountryChoosesNoHead) {
+TEST_F(HomeTest, WithCountryFlagsNoHeadCanBeChosen) {
     CountryFlags::Instance().isUseCountryFlg = true;
     CountryFlags::Instance().playerCountryFlag = "country_jp";
     EXPECT_EQ(HeadSkinControl::Instance().CurSkinName(), "country_jp");
@@ -258,7 +258,7 @@ TEST_F(HomeTest, ADoubleTapBuysOneSkin) {
     EXPECT_EQ(Progress().coinNum, 800);
 }
 
-TEST_F(HomeTest, AClockThatIsSetBackDoesNotKeepTheVideoAway) {
+TEST_F(HomeTest, AClockThatIsSetBackDoesNotDelayTheVideo) {
     constexpr int pause = 60, day = 86'400'000;
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
     skins.AddTimeCount(pause);
@@ -268,7 +268,7 @@ TEST_F(HomeTest, AClockThatIsSetBackDoesNotKeepTheVideoAway) {
     EXPECT_LE(skins.CurTimeCount(), 1);
 }
 
-TEST_F(HomeTest, MillionsOfCoinsAreCountedToTheLastOne) {
+TEST_F(HomeTest, MillionsOfCoinsAreShownExactly) {
     Progress().coinNum = 20'000'000;
     LeaveLevel();
     driver->Run(1);
@@ -278,7 +278,7 @@ TEST_F(HomeTest, MillionsOfCoinsAreCountedToTheLastOne) {
     EXPECT_EQ(driver->TextOf("HomeMenuUI/texCoinNum"), "20000001");
 }
 
-TEST_F(HomeTest, TheBackKeyLeavesSkinsThatStandAlone) {
+TEST_F(HomeTest, TheBackKeyClosesASeparateSkinScreen) {
     constexpr bool hasOwnBackground = true;
     UIModule::Open("NewSkinUI", Args(nullptr, nullptr, hasOwnBackground));
     driver->Run(.5);
@@ -289,7 +289,7 @@ TEST_F(HomeTest, TheBackKeyLeavesSkinsThatStandAlone) {
     EXPECT_TRUE(driver->IsShown("MainFunUI"));
 }
 
-TEST_F(HomeTest, SkinsThatStandAloneHaveWhatTheyShowInFront) {
+TEST_F(HomeTest, PopUpsOfASeparateSkinScreenLieInFront) {
     Progress().coinNum = 600;
     constexpr bool hasOwnBackground = true;
     UIModule::Open("NewSkinUI", Args(nullptr, nullptr, hasOwnBackground));
@@ -305,7 +305,7 @@ TEST_F(HomeTest, SkinsThatStandAloneHaveWhatTheyShowInFront) {
     }
 }
 
-TEST_F(HomeTest, TheBackKeyAsksWhereNothingLiesInFront) {
+TEST_F(HomeTest, TheBackKeyAsksWhetherToLeaveIfNothingLiesInFront) {
     LeaveLevel();
     Start("HomeMenuUI");
     for (const std::string_view page : {"btnSkin", "btnHome"}) {  // the page of the skins stays open beside the path
@@ -317,7 +317,7 @@ TEST_F(HomeTest, TheBackKeyAsksWhereNothingLiesInFront) {
     EXPECT_TRUE(driver->IsShown("HostExitDialog"));
 }
 
-TEST_F(HomeTest, DamagedSavesAreSetAsideByName) {
+TEST_F(HomeTest, DamagedSavesAreLoggedByName) {
     LeaveLevel();
     driver.reset();
     for (const std::string_view manager : {"LevelManager", "CupSkinManager"})
@@ -438,7 +438,7 @@ TEST_F(HomeTest, TheCalendarLeadsToTheTrophiesThatWereWon) {
     EXPECT_EQ(driver->TextOf("TitleText_C"), "Collection");
 }
 
-TEST_F(HomeTest, RowsStayUntilTheirScreenIsGoneAndServeTheNextOne) {
+TEST_F(HomeTest, RowsStayUntilTheirScreenIsGoneAndAreReused) {
     const auto rows = [] {
         int copies = 0, used = 0;
         const auto& pools = GameFrameEntry::GetModule<ObjectPoolManager>();
@@ -479,18 +479,18 @@ TEST_F(HomeTest, TheTitleScreenLeadsHome) {
     EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeMenuUI") && !driver->IsShown("HomeUI"); }));
 }
 
-TEST_F(HomeTest, NoLevelOpensBelowWhatWasPressedFirst) {
+TEST_F(HomeTest, ATapOnPlayStartsNoLevelWhileTheSettingsOpen) {
     LeaveLevel();
     DismissGreeting(*driver);
     const Vec2 play = PlaceToPlay();
     ASSERT_TRUE(driver->Tap("btnSetting"));
-    driver->TapAt(play.x, play.y);  // nothing covers it yet
+    driver->TapAt(play.x, play.y);  // nothing covers the button yet
     driver->Run(2);
     EXPECT_TRUE(driver->IsShown("SettingUI"));
     EXPECT_FALSE(UIModule::GetUI("MainFunUI"));
 }
 
-TEST_F(HomeTest, AFingerThatMeantToPlayBuysNoSkin) {
+TEST_F(HomeTest, ATapMeantForPlayBuysNoSkin) {
     LeaveLevel();
     DismissGreeting(*driver);
     Progress().coinNum = 5000;
@@ -506,7 +506,7 @@ TEST_F(HomeTest, AFingerThatMeantToPlayBuysNoSkin) {
     }
 }
 
-TEST_F(HomeTest, WhatWaitsComesOneAfterTheOther) {
+TEST_F(HomeTest, PopUpsOpenOneAfterTheOther) {
     Progress().curleveIndex = 3;
     HomePopUps& popUps = HomePopUps::Instance();
     constexpr PopUIType first{1, "first", "FirstPassLevelUI"}, last{3, "last", "FirstPassLevelUI"};
@@ -531,7 +531,7 @@ TEST_F(HomeTest, WhatWaitsComesOneAfterTheOther) {
     EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }));
 }
 
-TEST_F(HomeTest, WhatWaitsLetsThePlayerLookUpThePathFirst) {
+TEST_F(HomeTest, PopUpsWaitWhileThePathShowsALaterLevel) {
     LeaveLevel();
     ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeMenuUI/btnStart"); }));
     DismissGreeting(*driver);
@@ -543,7 +543,7 @@ TEST_F(HomeTest, WhatWaitsLetsThePlayerLookUpThePathFirst) {
     EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("SettingUI"); }, 3));
 }
 
-TEST_F(Skins, AnEffectIsLookedAtWithoutBeingWorn) {
+TEST_F(Skins, AnEffectCanBePreviewedWithoutWearingIt) {
     Begin(3);
     CloseAllButHome();
     Press("btnSkin");

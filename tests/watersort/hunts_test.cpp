@@ -53,7 +53,7 @@ TEST_F(Hunts, EveryLevelOfAHuntBringsAKeyAndEachBoxIsPaidOnce) {
     EXPECT_EQ(hunt.CurTimeCount(), Setting().treasureInitT - Setting().treasureSucSubT);
 }
 
-TEST_F(Hunts, WhoIsLateForAHuntHasMoreTimeForTheNext) {
+TEST_F(Hunts, AfterALostHuntTheNextOneLastsLonger) {
     Begin(42);
     ASSERT_TRUE(ComesUp("NTreasureBoxFindUI"));
     Press("NTreasureBoxFindUI/btnFindKey");
@@ -72,7 +72,7 @@ TEST_F(Hunts, WhoIsLateForAHuntHasMoreTimeForTheNext) {
     EXPECT_EQ(NTreasureLevelCtrl::Current()->CurTimeCount(), Setting().treasureInitT + Setting().treasureFailAddT);
 }
 
-TEST_F(Hunts, ABoxWaitsForTheKeyUpThePath) {
+TEST_F(Hunts, ABoxOpensWithAKeyFurtherUpThePath) {
     Begin(37);
     ProcessControl::Instance().curProcessData.isOpenNTreasure = false;
     WinLevel();
@@ -108,9 +108,9 @@ TEST_F(Hunts, ABoxWaitsForTheKeyUpThePath) {
     EXPECT_EQ(DataManagerPool::Of<TreasureLevelManager>().data.keyNum, 0);
 }
 
-TEST_F(Hunts, NobodyIsOfferedAHuntBeforeItsLevel) {
+TEST_F(Hunts, NoHuntIsOfferedBeforeItsLevel) {
     Begin(12);
-    DataManagerPool::Of<NTreasureLevelManager>().data.curInitTimeCount = 600;  // older saves prepare the first one
+    DataManagerPool::Of<NTreasureLevelManager>().data.curInitTimeCount = 600;  // older saves contain a first hunt
     DataManagerPool::Of<NTreasureLevelManager>().data.curTimeCount = 600;
     EXPECT_FALSE(ComesUp("NTreasureBoxFindUI"));
 }

@@ -44,7 +44,7 @@ std::vector<std::string> Bar() {
     return names;
 }
 
-TEST(InLevel, AnAdBeforeANewTryIsNoPlayTime) {
+TEST(InLevel, AnAdBeforeARestartDoesNotCountAsPlayTime) {
     const TemporaryFolder device;
     Files::Write(device.path + "/platform.json",
                  R"({"ads": true, "onlineParameters": {"ADOnlineConfig": "1_1_4_5_18_26_5"}})");
@@ -96,7 +96,7 @@ TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
     EXPECT_TRUE(game.Win());
 }
 
-TEST(InLevel, NoTapIsLostWhenAPourThroughOneIsTakenBack) {
+TEST(InLevel, UndoingAPourThroughATapReturnsTheTap) {
     Game game(20);
     MainFunUICtrl& rules = MainFunUICtrl::Instance();
     AddProp(ItemType::AddTap, 2);
@@ -104,7 +104,7 @@ TEST(InLevel, NoTapIsLostWhenAPourThroughOneIsTakenBack) {
     game.Deal({"2/1/3", "1/2", "3/1/2", "#"});
     rules.tapItemControl.UseAfterGuide();
     game.Pour({0, 1});
-    game.Tap(2);  // he has the next one in his hand before the water is at rest
+    game.Tap(2);  // the next tube is lifted before the water is at rest
     ASSERT_TRUE(game.driver.RunUntil([&] { return game.Board().CheckWaterOperateIsOver(); }));
     rules.tapItemControl.UseAfterGuide();
     ASSERT_EQ(rules.tapItemControl.CurHaveNum(), before - 2);
@@ -113,7 +113,7 @@ TEST(InLevel, NoTapIsLostWhenAPourThroughOneIsTakenBack) {
     EXPECT_EQ(rules.tapItemControl.CurHaveNum(), before - 1) << "one is open already";
 }
 
-TEST(InLevel, PropsThatWereGivenBeforeTheirLevelStay) {
+TEST(InLevel, PropsGivenBeforeTheirLevelAreKept) {
     Game game(11);
     const auto hints = [] { return PropStock(ItemType::TipItem)->curHaveNum; };
     ASSERT_EQ(hints(), 0);
@@ -123,7 +123,7 @@ TEST(InLevel, PropsThatWereGivenBeforeTheirLevelStay) {
     EXPECT_EQ(hints(), 2 + GetItemConfigByItemType(ItemType::TipItem)->InitItemNum);
 }
 
-TEST(InLevel, AHintWithoutAWayEndsToo) {
+TEST(InLevel, AHintAlsoEndsOnAnUnsolvableBoard) {
     Game game(12);
     TipItemControl& hint = MainFunUICtrl::Instance().tipItemControl;
     const int before = hint.CurHaveNum();
@@ -147,7 +147,7 @@ TEST(InLevel, AHintWithoutAWayEndsToo) {
     EXPECT_LT(hint.CurHaveNum(), before);
 }
 
-TEST(InLevel, WhoLeavesBeforeAPropActsKeepsIt) {
+TEST(InLevel, LeavingBeforeAPropActsKeepsIt) {
     for (const ItemType type : {ItemType::TipItem, ItemType::RearrItem}) {
         Game game(30);
         AddProp(type, 5);
@@ -172,7 +172,7 @@ TEST(InLevel, AShuffleThatChangesNothingIsFree) {
     EXPECT_EQ(shuffle.CurHaveNum(), before);
 }
 
-TEST(InLevel, ATubeTakenInTheSameFrameHoldsNoPropUp) {
+TEST(InLevel, ATubeLiftedInTheSameFrameDoesNotBlockAProp) {
     const std::vector<std::string> easy{"1/1/1/1", "2/2/2", "2"};
     const std::vector<std::string> hard{"8/1/1/11", "9/4/6/5",   "3/10/3/11", "10/1/2/2",  "5/7/8/2",
                                         "2/7/9/5",  "6/10/11/7", "9/7/3/3",   "5/10/11/8", "6/8/9/4",
@@ -185,14 +185,14 @@ TEST(InLevel, ATubeTakenInTheSameFrameHoldsNoPropUp) {
         const int before = prop.CurHaveNum();
         game.Deal(board);
         game.Tap(1);
-        prop.Use();  // puts that one down
+        prop.Use();  // puts the tube down
         game.Board().Tap(2);
         EXPECT_TRUE(game.driver.RunUntil([&] { return !prop.IsBlocking(); })) << ToName(type);
         EXPECT_EQ(prop.CurHaveNum(), before - 1) << ToName(type) << " has acted";
     }
 }
 
-TEST(InLevel, ATubeMayComeWhileTheColoursAreShuffled) {
+TEST(InLevel, ATubeCanBeAddedDuringAShuffle) {
     Game game(20);
     const size_t tubes = game.Board().Tubes().size();
     MainFunUICtrl::Instance().rearrItemControl.UseDirect(1, false);
@@ -204,7 +204,7 @@ TEST(InLevel, ATubeMayComeWhileTheColoursAreShuffled) {
     EXPECT_TRUE(game.Win());
 }
 
-TEST(InLevel, HintsLeadToTheEnd) {
+TEST(InLevel, HintsSolveTheLevel) {
     Game game(12);
     TipItemControl& hint = MainFunUICtrl::Instance().tipItemControl;
     hint.AddItemNum(100, false);
@@ -216,7 +216,7 @@ TEST(InLevel, HintsLeadToTheEnd) {
     EXPECT_EQ(LevelControl::Instance().step_NoItemNum, 0) << "these pours bring no ad nearer";
 }
 
-TEST(InLevel, TheGameMayEndUnderWindows) {
+TEST(InLevel, TheGameCanEndWhileAPopUpIsOpen) {
     Game game(20);
     UIModule::Open("FirstPassLevelUI");
     game.driver.Run(1);
@@ -225,7 +225,7 @@ TEST(InLevel, TheGameMayEndUnderWindows) {
     EXPECT_EQ(game.driver.log.Count("", Severity::Exception), 0);
 }
 
-TEST(InLevel, WhoPlaysByChanceNeverRunsOutOfPours) {
+TEST(InLevel, RandomPlayUsesUpNoPours) {
     Game game(12);
     const int budget = LevelControl::Instance().curStep;
     SDKToolManager::Instance().IsDebugVer = true;
@@ -234,7 +234,7 @@ TEST(InLevel, WhoPlaysByChanceNeverRunsOutOfPours) {
     EXPECT_EQ(LevelControl::Instance().curStep, budget);
 }
 
-TEST(InLevel, PlayByChanceBeginsALostBoardAnew) {
+TEST(InLevel, RandomPlayRestartsALostBoard) {
     Game game(12);
     SDKToolManager::Instance().IsDebugVer = true;
     Tracked owner;
@@ -246,7 +246,7 @@ TEST(InLevel, PlayByChanceBeginsALostBoardAnew) {
     EXPECT_FALSE(game.driver.IsShown("objStateTip"));
 }
 
-TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
+TEST(InLevel, AVideoIsPaidOnceAndAlsoAfterLeavingTheLevel) {
     Game game(12);
     MainFunPropControl& hint = MainFunUICtrl::Instance().tipItemControl;
     hint.AddItemNum(-hint.CurHaveNum(), false);
@@ -261,7 +261,7 @@ TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
     onTheWay(true);
     EXPECT_EQ(hint.CurHaveNum(), hint.itemConfig->AddNumByAD);
 
-    // Videos may also be for a single use, which needs a level.
+    // A video may also pay for a single use. That needs a level, so a player who has left it keeps the prop.
     MainFunPropControl& tube = MainFunUICtrl::Instance().addCupItemControl;
     TableOf<ItemConfig>().Find(tube.itemConfig->ItemID)->AddNumByAD = 0;
     const int tubes = tube.CurHaveNum();
@@ -269,7 +269,7 @@ TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
     EXPECT_EQ(tube.CurHaveNum(), tubes + 1);
 }
 
-TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {
+TEST(InLevel, ADecidedBoardFinishesItselfForFree) {
     Game game(20);
     LevelData& data = LevelControl::Instance().Data();
     data.isAlreadyUnlockPassLv = data.isOpenQuickPassLv = true;
@@ -284,11 +284,11 @@ TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {
     EXPECT_EQ(DataManagerPool::Of<NormalBoardManager>().data.level, 0) << "the won board is not that of the next level";
 }
 
-TEST(InLevel, TheQuickFinishPutsDownWhatThePlayerHolds) {
+TEST(InLevel, TheQuickFinishPutsDownALiftedTube) {
     Game game(20);
     LevelData& data = LevelControl::Instance().Data();
     data.isAlreadyUnlockPassLv = data.isOpenQuickPassLv = true;
-    game.Deal({"1/1/1/2", "2/2/2", "1"});  // as a decided board is found again
+    game.Deal({"1/1/1/2", "2/2/2", "1"});  // as if a decided board was resumed
     game.Tap(0);
     ASSERT_TRUE(game.driver.Tap("btnSetting"));
     game.driver.Run(1);
@@ -296,7 +296,7 @@ TEST(InLevel, TheQuickFinishPutsDownWhatThePlayerHolds) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
 }
 
-TEST(InLevel, WhoAcceptsTheQuickFinishHasIt) {
+TEST(InLevel, AcceptingTheQuickFinishTurnsItOn) {
     Game game(20);
     LevelData& data = LevelControl::Instance().Data();
     data.isAlreadyUnlockPassLv = data.isFirstUnlockQucikPass = true;
@@ -324,7 +324,7 @@ TEST(InLevel, TheQuickFinishIsAsQuickAsAPlayer) {
     EXPECT_LT((pours.back() - pours[1]) / double(pours.size() - 2), .7);
 }
 
-TEST(InLevel, TheQuickFinishGoesOnAfterUsedUpPours) {
+TEST(InLevel, TheQuickFinishContinuesAfterARevival) {
     Game game(20);
     LevelControl& levels = LevelControl::Instance();
     levels.Data().isAlreadyUnlockPassLv = true;
@@ -345,7 +345,7 @@ TEST(InLevel, TheQuickFinishGoesOnAfterUsedUpPours) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
 }
 
-TEST(InLevel, ALevelIsWonAlsoWhileTheSettingsOpen) {
+TEST(InLevel, ALevelCanBeWonWhileTheSettingsOpen) {
     Game game(50);
     game.Deal({"1/1/1", "1"});
     ASSERT_TRUE(game.driver.Tap("btnSetting"));
@@ -356,11 +356,11 @@ TEST(InLevel, ALevelIsWonAlsoWhileTheSettingsOpen) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
 }
 
-TEST(InLevel, WhoGivesUpOverTheOpenSettingsCanGoOn) {
+TEST(InLevel, AfterGivingUpWithOpenSettingsTheGameContinues) {
     Game game(4);
     ASSERT_TRUE(game.driver.Tap("btnSetting"));
     game.driver.Run(1);
-    LevelControl::Instance().GameRelive();  // the last pour was made as they opened
+    LevelControl::Instance().GameRelive();  // as if the last pour was made while the settings opened
     for (const std::string_view button : {"GameReliveUI/btnExit", "GameFailUI/btnExit", "HomeMenuUI/btnStart"}) {
         game.driver.Run(2);
         ASSERT_TRUE(game.driver.Tap(button));
@@ -368,7 +368,7 @@ TEST(InLevel, WhoGivesUpOverTheOpenSettingsCanGoOn) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.IsReady(); }));
 }
 
-TEST(InLevel, TheBackKeyWaitsForWhatComesIn) {
+TEST(InLevel, TheBackKeyDoesNothingWhileAScreenOpens) {
     Game game(14);
     LevelControl::Instance().GameRelive();
     ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameReliveUI"); }));
@@ -378,7 +378,7 @@ TEST(InLevel, TheBackKeyWaitsForWhatComesIn) {
     EXPECT_TRUE(game.driver.IsShown("GameReliveUI"));
 }
 
-TEST(InLevel, AForcedGuideLeavesOneThingToPress) {
+TEST(InLevel, AForcedGuideAllowsOnlyItsTarget) {
     Game game(12);
     game.Pour(*FirstUsefulMove(game.Board().Tubes()));
     ASSERT_TRUE(game.Rest());
@@ -412,7 +412,7 @@ TEST(InLevel, AForcedGuideLeavesOneThingToPress) {
     EXPECT_TRUE(game.driver.Tap("btnSetting"));
 }
 
-TEST(InLevel, AGuideIsFollowedBeforeItsHandHasCome) {
+TEST(InLevel, AGuideCanBeFollowedBeforeItsHandAppears) {
     Game game(1);
     ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("imgCupHand"); }));
     MainFunUICtrl::Instance().onRestarted();
@@ -423,7 +423,7 @@ TEST(InLevel, AGuideIsFollowedBeforeItsHandHasCome) {
     EXPECT_EQ(game.driver.log.Count("", Severity::Exception), 0);
 }
 
-TEST(InLevel, WhoStartsAnewTwiceIsShownTheExtraTube) {
+TEST(InLevel, TwoRestartsPointOutTheExtraTube) {
     Game game(8);
     const auto startAnewTwice = [&] {
         for (int i = 0; i < 2; ++i) {
@@ -440,17 +440,17 @@ TEST(InLevel, WhoStartsAnewTwiceIsShownTheExtraTube) {
     EXPECT_FALSE(game.driver.IsShown("AddCup/objTipGuide")) << "there is only one in a level";
 }
 
-/// Runs of the game on one folder, which may end without a warning.
+/// Starts the game several times with the same files, and kills it in between.
 class KilledGame : public testing::Test {
 protected:
-    /// At level 12, with the player's progress saved as a whole.
+    /// A game at level 12 whose progress has been saved.
     struct FirstRun : Game {
         explicit FirstRun(const KilledGame& test) : Game(12, test.folder / "first") {
             driver.SetFocused(false);
             driver.SetFocused(true);
         }
     };
-    /// What lies on the disk at this moment is what the next run finds.
+    /// Copies the files as they are at this moment, for the next start.
     void Kill(Game& game) const { KeepAsItIs(game.driver, folder / "next"); }
 
     const TemporaryFolder device;
@@ -485,7 +485,7 @@ TEST_F(KilledGame, ComesBackWithTheSameBoard) {
     EXPECT_EQ(game.Board().Tubes(), start) << "every pour can still be taken back";
 }
 
-TEST_F(KilledGame, StillStartsItsLevelAnewAsItBegan) {
+TEST_F(KilledGame, StillRestartsFromTheOriginalBoard) {
     std::vector<Tube> start;
     {
         FirstRun game(*this);
@@ -513,7 +513,7 @@ TEST_F(KilledGame, StillWinsAFinishedLevel) {
     EXPECT_EQ(LevelControl::Instance().CurLevelIndex(), 13);
 }
 
-TEST_F(KilledGame, HasPaidForWhatItHas) {
+TEST_F(KilledGame, SavesAPurchaseTogetherWithItsPayment) {
     const auto belongings = [] { return std::pair(Purse::CurCoinNum(), CupSkinControl::Instance().UnlockSkinNums()); };
     std::pair<int, int> before, after;
     {
@@ -534,7 +534,7 @@ TEST_F(KilledGame, HasPaidForWhatItHas) {
     EXPECT_EQ(belongings(), after);
 }
 
-TEST_F(KilledGame, KeepsTheHelpThatThePlayerHasGot) {
+TEST_F(KilledGame, KeepsTheRewardsOfVideosAndRevivals) {
     const auto hint = []() -> MainFunPropControl& { return MainFunUICtrl::Instance().tipItemControl; };
     {
         FirstRun game(*this);
@@ -553,7 +553,7 @@ TEST_F(KilledGame, KeepsTheHelpThatThePlayerHasGot) {
     EXPECT_EQ(LevelControl::Instance().curStep, Setting().reliveAddStep);
 }
 
-TEST_F(KilledGame, GoesOnWithItsBoardWhenTheLevelHasGotAnother) {
+TEST_F(KilledGame, KeepsItsBoardWhenAnUpdateChangesTheLevel) {
     {
         Game game(12, folder / "first");
         NormalBoardManager& manager = DataManagerPool::Of<NormalBoardManager>();
@@ -567,7 +567,7 @@ TEST_F(KilledGame, GoesOnWithItsBoardWhenTheLevelHasGotAnother) {
     EXPECT_EQ(game.TubeAt(0), "9/9/9/10");
 }
 
-TEST_F(KilledGame, StartsADamagedLevelAfresh) {
+TEST_F(KilledGame, RestartsALevelWhoseSaveIsDamaged) {
     const std::vector<std::function<void(SavedBoard&)>> damages = {
         [](SavedBoard& board) { board.stepRecoder = {"0_-1_1_1_0_4_0"}; },
         [](SavedBoard& board) { board.stepRecoder = {"0_1_1_1_0_900000000_0"}; },
@@ -593,7 +593,7 @@ TEST_F(KilledGame, StartsADamagedLevelAfresh) {
     }
 }
 
-TEST(InLevel, TapsAreWhereSomethingCanRunOut) {
+TEST(InLevel, TapsAppearOnlyAtTubesThatCanRunOut) {
     Game game(20);
     const auto expectTaps = [&] {
         for (const auto& cup : game.Board().Cups()) {
@@ -613,7 +613,7 @@ TEST(InLevel, TapsAreWhereSomethingCanRunOut) {
     expectTaps();
 }
 
-TEST(InLevel, ABoostGoesOnAfterAnEndWithoutWarning) {
+TEST(InLevel, ABoostContinuesAfterASuddenEnd) {
     Game game(20);
     ProcessControl::Instance().curProcessData.isOpenThreeRatioInMainFun = true;
     DataManagerPool::Of<ThreeRatioUIManager>().data.curTimeCount = 100;
@@ -624,7 +624,7 @@ TEST(InLevel, ABoostGoesOnAfterAnEndWithoutWarning) {
     EXPECT_EQ(ThreeRatioUIControl::Instance().CurTimeCount(), 98);
 }
 
-TEST(InLevel, ABoostAlsoEndsWhileTheGameIsAway) {
+TEST(InLevel, ABoostAlsoEndsInTheBackground) {
     Game game(20);
     ProcessControl::Instance().curProcessData.isOpenThreeRatioInMainFun = true;
     const float normal = game.Board().cupCurOperateSpRatio;
@@ -637,13 +637,13 @@ TEST(InLevel, ABoostAlsoEndsWhileTheGameIsAway) {
     EXPECT_EQ(game.Board().cupCurOperateSpRatio, normal);
 }
 
-/// Ten minutes of taps everywhere, with a pour now and then, so that he also comes past settlements and home.
-TEST(InLevel, ARestlessPlayerFindsNoLock) {
+/// Taps at random for ten minutes. Useful pours in between also lead to settlements and home.
+TEST(InLevel, RandomTapsNeverBlockTheGame) {
     constexpr int second = 60, longest = 6 * second;
     Game game(20);
-    game.driver.Resize(180, 320);  // nobody looks
+    game.driver.Resize(180, 320);  // a small window is drawn faster
     Random chance(11);
-    ISDK::Current().Answer(AppInfoOperations::ShowMoreGameStatic, [] { return false; });  // he would leave for one
+    ISDK::Current().Answer(AppInfoOperations::ShowMoreGameStatic, [] { return false; });  // no way to other games
     int covered = 0;
     for (int time = 0; time < 600 * second;) {
         const std::optional<Move> move = FirstUsefulMove(game.Board().Tubes());
@@ -664,7 +664,7 @@ TEST(InLevel, ARestlessPlayerFindsNoLock) {
     EXPECT_GT(LevelControl::Instance().CurLevelIndex(), 21);
 }
 
-TEST(Redeal, KeepsWhatIsSortedAndLeavesAPour) {
+TEST(Redeal, KeepsSortedTubesAndLeavesAPour) {
     Random::Shared().Seed(3);
     const auto tubes = *ReadTubes({"1/1/1", "2/3/4/5", "3/2/5/4", "5/4/3/2", "4/5/2/3", "6"}, {});
     for (int i = 0; i < 200; ++i) {
@@ -673,7 +673,7 @@ TEST(Redeal, KeepsWhatIsSortedAndLeavesAPour) {
         for (size_t t = 0; t < tubes.size(); ++t) ASSERT_EQ(dealt[t].Count(), tubes[t].Count());
         ASSERT_TRUE(FirstUsefulMove(dealt)) << i;
     }
-    // Each colour has a tube of its own, and none of them is enough to fill it.
+    // Each unfinished colour has a tube of its own, but too few units to fill it.
     const auto stuck = *ReadTubes({"1/1/1", "2/2/2", "3/3", "4/4/4", "5/5/5", "6/6/6/6"}, {});
     for (int i = 0; i < 200; ++i) {
         const std::vector<Tube> dealt = Redeal(stuck);

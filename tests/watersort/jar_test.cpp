@@ -8,7 +8,7 @@ namespace {
 
 using Jar = Visits;
 
-TEST_F(Jar, WhatIsInTheJarIsPaidOnce) {
+TEST_F(Jar, ItsCoinsArePaidOnce) {
     Begin(18);
     SavePort::CheckUnlockSavePort();
     ASSERT_TRUE(ComesUp("SavePortUnlockPopUI/btnOK"));

@@ -9,7 +9,7 @@ using namespace watersort;
 
 namespace {
 
-TEST(LevelData, EveryKindOfSaveBecomesASoundRecord) {
+TEST(LevelData, OldAndDamagedSavesBecomeValidRecords) {
     const LevelData newPlayer{
         .curleveIndex = 1, .curMaxLevelIndex = 1, .coinNum = 60, .isFirstEnterGame = true, .isOncePassLv = true};
     const std::vector<std::pair<std::string, LevelData>> cases = {
@@ -52,7 +52,7 @@ TEST(QueueStack, IsServedFromBothEnds) {
     EXPECT_EQ(pile.Count(), 2);
 }
 
-TEST(RandomStackData, WeighsWhatIsLikeTheUppermostItem) {
+TEST(RandomStackData, WeightIsTheNumberOfItemsEqualToTheTopOne) {
     RandomStackData pile;
     const auto weight = [&] { return pile.UpdateW(), pile.Weight; };
     EXPECT_EQ(weight(), 0);

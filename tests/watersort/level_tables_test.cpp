@@ -8,7 +8,7 @@ using namespace watersort;
 
 namespace {
 
-TEST(LevelTable, ReadsRowsAndKeepsTheOldOnesWhenThereAreNone) {
+TEST(LevelTable, ReadsRowsAndKeepsTheOldOnesIfTheTextIsDamaged) {
     LevelTable table;
     const std::string text =
         "\xEF\xBB\xBF v2 {\"Datas\":[{\"id\":1,\"cups\":[2,1],\"cupWaterNum\":5,\"waters\":[\"1/1\",\"#\",\"#\"],"
@@ -33,7 +33,7 @@ TEST(LevelTable, ReadsRowsAndKeepsTheOldOnesWhenThereAreNone) {
     }
 }
 
-TEST(LevelTable, GoesOnAfterItsLastRow) {
+TEST(LevelTable, RepeatsRowsAfterTheLastOne) {
     struct Case {
         int level, row, cycle;
     };

@@ -33,9 +33,9 @@ namespace {
 
 constexpr int64_t minute = 60'000, hour = 60 * minute, day = 24 * hour;
 
-/// A player's first thirty days without a screen, ten levels a day. He lets each event pass once, loses it once, and
-/// wins it from then on. In the middle of the month the races give way to championships, and the three boxes to the one
-/// with its key. Now and then the game ends, with no more warning than the end of a frame.
+/// Plays a player's first thirty days without screens, ten levels a day. Each event is missed once, lost once, and then
+/// won. In the second half of the month championships replace the races, and the hunt for a key replaces that for three
+/// boxes. Now and then the game is closed and opened again.
 class Month : public testing::Test, public Tracked {
 protected:
     static constexpr int levels = 300, levelsADay = 10;
@@ -89,11 +89,11 @@ protected:
         ++kills;
     }
 
-    // ---- what he makes of an event
+    // ---- how the player takes part in events
 
     enum class Wish { Miss, Lose, Win };
     struct Story {
-        int64_t offer = -1;  ///< the last one, by its level or day
+        int64_t offer = -1;  ///< level or day of the last offer
         int offers = 0;
         int won = 0, lost = 0;
         Wish wish = Wish::Miss;
@@ -105,7 +105,7 @@ protected:
 
     void Tell(ItemType type, int amount) { told += type == ItemType::Coin ? amount : 0; }
 
-    /// Twice, as with a double tap.
+    /// Opens a gift twice, like a double tap.
     void OpenGift(GiftGetType type) {
         GiftGetUICtrl::Instance().Prepare(type);
         for (const ComRewardData& reward : GiftGetUICtrl::Instance().Rewards())
@@ -184,7 +184,7 @@ protected:
         for (int tap = 0; tap < 2; ++tap) festival.GetCurLoadReward(false);
     }
 
-    /// One day a wheel, one day cards, and one day nothing.
+    /// Takes the daily reward: from a wheel on one day, from cards on the next, and none on the third.
     void TakePresentOfTheDay() {
         EvdayRewardModel& model = ProcessControl::Instance().curDyProcessConfig.evdayRewardModel;
         if (Day() % 3 == 0) return;
@@ -241,12 +241,12 @@ protected:
     std::optional<Game> game;
     Random chance{7};
     std::map<std::string, Story> stories;
-    int told = 0;  ///< the coins that he should have, by what he was told at each reward
+    int told = 0;  ///< the coins that the player should have, added up from the announced rewards
     int kills = 0;
     bool isSlow = false, isHunting = false;
 };
 
-TEST_F(Month, EveryEventIsMissedLostAndWonAndThePurseHoldsWhatWasPaid) {
+TEST_F(Month, EveryEventIsMissedLostAndWonAndAllCoinsAddUp) {
     Begin(Driver::Options().time + 353 * day);  // 20 December
     while (Level() <= levels && !HasFatalFailure()) {
         WinLevel();
@@ -284,7 +284,7 @@ TEST_F(Month, EveryEventIsMissedLostAndWonAndThePurseHoldsWhatWasPaid) {
 
     const Festival &fair = Festival::NewYear(), &roses = Festival::Valentine();
     EXPECT_EQ(fair.LoadGetRewardNum(), int(fair.Gifts().size()));
-    Pass(30 * day);  // he is away while the roses bloom
+    Pass(30 * day);  // the player is away during the festival of roses
     for (const Festival* festival : {&fair, &roses}) {
         EXPECT_EQ(festival->CurPhase(), Festival::Phase::Away);
         EXPECT_FALSE(festival->CheckIsCanGetLoadReward());

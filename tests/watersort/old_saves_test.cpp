@@ -25,7 +25,7 @@ Manager& Saved() {
 
 class OldSaves : public testing::Test {
 protected:
-    /// As many racers as the settings want, the player among them.
+    /// Returns a race of the player against as many rivals as the settings define.
     static RaceData Race(int64_t seenAt) {
         RaceData race{.lastTimestampStr = std::to_string(seenAt), .isStartRace = true};
         for (size_t i = 0; i <= Paces().size(); ++i) {
@@ -43,7 +43,7 @@ TEST_F(OldSaves, AreTakenOverOnce) {
     int64_t seenAt;
     {
         Game game(60, device.path);
-        seenAt = UtilityWays::GetCurTimeSpan() - 30'000;  // the gardeners count in minutes
+        seenAt = UtilityWays::GetCurTimeSpan() - 30'000;  // less than a minute, so the rivals don't move
         Saved<HomeLevelDataManager>().SaveLocalData(
             R"({"IsInFindKey":true,"CurGiftLevel":55,"CurBoxOpenLevel":58,"CurKeyLevel":63,"CompeteStartLevel":57,
                 "CompeteEndLevel":66,"HaveOnceComplete":[3,5],"isHasPopFirstPassUI":true,"isUnlockSavePort":true,
@@ -109,7 +109,7 @@ TEST_F(OldSaves, AreTakenOverOnce) {
     }
 }
 
-TEST_F(OldSaves, AHuntThatWasWonStillBringsItsKey) {
+TEST_F(OldSaves, AWonHuntStillBringsItsKey) {
     Game game(60, device.path);
     LevelControl::Instance().Data().curMaxLevelIndex = 60;
     Saved<HomeLevelDataManager>().UpdateDataCallBack(R"({"CurBoxOpenLevel":50,"CurKeyLevel":55})");
@@ -117,7 +117,7 @@ TEST_F(OldSaves, AHuntThatWasWonStillBringsItsKey) {
     EXPECT_EQ(Saved<TreasureLevelManager>().data.keyNum, 1);
 }
 
-TEST_F(OldSaves, StayUntilTheNewOnesAreSafe) {
+TEST_F(OldSaves, StayUntilTheNewOnesAreWritten) {
     Game game(60, device.path);
     PropManager& old = Saved<PropManager>();
     old.SaveLocalData(R"({"revocItemNum":14})");
@@ -130,7 +130,7 @@ TEST_F(OldSaves, StayUntilTheNewOnesAreSafe) {
         if (file.path().filename() == "RevoItemManager.txt") place = file;
     ASSERT_FALSE(place.empty());
     std::filesystem::remove(place);
-    std::filesystem::create_directories(place / "taken");  // nothing can be written over a full folder
+    std::filesystem::create_directories(place / "taken");  // a file can't replace a folder that isn't empty
     TakeOverOldSaves();
     DataManagerPool::Instance().SaveData();
     EXPECT_NE(old.ReadLocalData(), "");

@@ -24,7 +24,7 @@ std::string Png(int width, int height) {
     return Files::Read(path).value_or("");
 }
 
-/// What they add without a new version: a web game that is open, and pictures on their server.
+/// Online settings and pictures with which operators extend the game without a new version.
 class Operators : public SideModes {
 protected:
     Operators() {
@@ -38,7 +38,8 @@ protected:
         const Json settings{{"MainGamName_mv", gameName}, {"IsOpenH5Ctrl", 1}};
         Files::Write((folder / "settings.json").string(), settings.dump());
     }
-    /// The server answers beside the game, which runs far ahead of the clock.
+    /// Runs frames until the condition is true. Sleeps in between, because the server answers in real time, while the
+    /// game runs much faster.
     bool WaitFor(const std::function<bool()>& condition) {
         for (int i = 0; i < 2000 && !condition(); ++i) {
             game->driver.RunFrames(1);
@@ -117,7 +118,7 @@ TEST_F(Operators, AddPicturesToSeasons) {
     EXPECT_TRUE(isFetched("imgMvPuzzle/picture"));
 }
 
-TEST_F(Operators, AreTrustedWithSoundPicturesOnly) {
+TEST_F(Operators, CanOnlyAddValidPictures) {
     Start(2);
     std::map<std::string, Tracked> askers;
     std::set<std::string> shown;
@@ -136,7 +137,7 @@ TEST_F(Operators, AreTrustedWithSoundPicturesOnly) {
     EXPECT_EQ(log.Count("heavy.png can't be used"), 1);
 }
 
-TEST_F(Operators, PromiseAGiftForSomeTubesOfALevel) {
+TEST_F(Operators, OfferAGiftForCompletedTubes) {
     const Json platform{{"onlineParameters", {{"MvxGamingInsertControl", "1_2_1_0_0"}}}};
     Files::Write((folder / "platform.json").string(), platform.dump());
     Start(9);

@@ -10,8 +10,8 @@
 namespace watersort {
 namespace {
 
-/// Only places where something has changed are drawn anew, above what is kept of the rest.
-TEST(Pictures, LookTheSameInPartsAndAsAWhole) {
+/// Only areas that have changed are drawn again, on top of the last picture.
+TEST(Pictures, PartialRedrawsLookLikeFullOnes) {
     Game game(12);
     Driver& driver = game.driver;
     driver.Press('\033');
@@ -26,7 +26,7 @@ TEST(Pictures, LookTheSameInPartsAndAsAWhole) {
             driver.TapAt(chance.Float(0, 1), chance.Float(0, 1));
             driver.RunFrames(chance.Int(1, 60));
         }
-        renderer.DrawFrame();  // also without what has ended with the last frame
+        renderer.DrawFrame();  // removes what ended with the last frame
         const Pixels inParts = renderer.Screenshot();
         renderer.ForgetPicture();
         renderer.DrawFrame();
@@ -34,7 +34,7 @@ TEST(Pictures, LookTheSameInPartsAndAsAWhole) {
     }
 }
 
-TEST(Pictures, WaterGlittersInTheColourOfItsTable) {
+TEST(Pictures, WaterGlittersInTheColourFromItsTable) {
     Game game(12);
     auto& tube = dynamic_cast<CupItemCtrl&>(*game.Board().Cups()[0]);
     game.driver.DrawPixels();
@@ -60,7 +60,7 @@ TEST(Pictures, WaterGlittersInTheColourOfItsTable) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return magentas() > 5; }, 3)) << "as it falls, too";
 }
 
-TEST(Pictures, ACorkHangsAsTheTableOfItsTubeSays) {
+TEST(Pictures, ACorkIsPlacedAsItsTableSays) {
     Game game(12);
     auto& tube = dynamic_cast<CupItemCtrl&>(*game.Board().Cups()[0]);
     for (const int level : {0, 1}) {
@@ -82,7 +82,7 @@ TEST(Pictures, ACorkHangsAsTheTableOfItsTubeSays) {
     EXPECT_FLOAT_EQ(cork.Rect().Center().y, 10) << "60 look out";
 }
 
-TEST(Pictures, ALooseOneIsLoadedOnceFromItsFolder) {
+TEST(Pictures, SeparateFilesAreLoadedOnce) {
     Game game(12, "", false);
     LoadSpriteCtrl& loose = LoadSpriteCtrl::Instance();
     const std::string picture = "SkinImgs/iconBg_01.png";

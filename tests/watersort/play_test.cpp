@@ -56,7 +56,7 @@ TEST(Play, TwoTubesPourIntoOneWhileAThirdIsLifted) {
     EXPECT_FALSE(game.Board().CurSelectCupItem()) << "a corked tube stays where it is";
 }
 
-TEST(Play, ATubeIsPouredWhereTheFingerLetsItGo) {
+TEST(Play, ADraggedTubeIsPouredWhereItIsReleased) {
     Game game(12);
     game.Deal({"1/2", "#", "3", "#"});
     const CupLayout& layout = game.Board().Layout();
@@ -97,7 +97,7 @@ TEST(Play, ATapHurriesThePour) {
     EXPECT_LT(secondsFor(2), secondsFor(0) * .7);
 }
 
-TEST(Play, WhateverIsTappedTheTubesShowTheRecord) {
+TEST(Play, AfterRandomTapsTheTubesShowTheRecord) {
     Game game(39);
     ProcessControl::Instance().curProcessData.isOpenNewPop = false;
     Random chance(5);
@@ -127,7 +127,7 @@ TEST(Play, TubesWearTheSkinAndSuitTheBackground) {
     look();
     CupSkinControl::Instance().UseSkin(206);
     look();
-    BgSkinControl::Instance().UseSkin(103);  // a light one
+    BgSkinControl::Instance().UseSkin(103);  // a light background
     look();
     EXPECT_NE(worn[0], worn[1]);
     EXPECT_NE(worn[1], worn[2]);
@@ -146,7 +146,7 @@ TEST(Play, ADamagedRowIsRefusedAsAWhole) {
     }
 }
 
-TEST(Play, DamagedSavesCostOnlyWhatWasInThem) {
+TEST(Play, DamagedSavesDoNotAffectOthers) {
     const TemporaryFolder device;
     std::vector<std::filesystem::path> saves;
     {

@@ -19,7 +19,7 @@
 
 namespace watersort {
 
-/// The glasshouse, for the restless player: the path of levels, its boards and props, and all that lies at home.
+/// The glasshouse, for the restless player: the path of levels with its boards and props, and everything at home.
 class Playground : public common::Playground {
 public:
     void BeforeStart(Random& chance) override {
@@ -42,7 +42,7 @@ public:
         flow.tipItemUsePop = happens(1, 4);
         flow.isOpenDragPush = happens(3, 4);
 
-        if (happens(1, 2)) {  // operators have ads and gifts come often, and choose an edition of the path
+        if (happens(1, 2)) {  // settings of operators: frequent ads and gifts, and an edition of the path
             const Json wishes{{"ADOnlineConfig", "1_1_4_5_18_26_5"},
                               {"MvxGamingInsertControl", "1_2_1_0_0"},
                               {"MvxTimingInsertControl", "1_2_1_0_0_20_20_20"},
@@ -51,7 +51,7 @@ public:
             Files::Write(Files::DataFolder() + "/platform.json", platform.dump());
         }
 
-        if (happens(1, 10)) return;  // he is new
+        if (happens(1, 10)) return;  // a new player
         LevelData& data = SavedProgress();
         data.curleveIndex = data.curMaxLevelIndex = chance.Int(5, 160);
         const WayToPlay* way = happens(1, 2) ? &LoveOne(chance) : nullptr;
@@ -92,10 +92,10 @@ public:
 
     void Watch() override {
         runPay.Watch();
-        if (switches) ProcessControl::Instance().curProcessData = *switches;  // each start reads those of the tables
+        if (switches) ProcessControl::Instance().curProcessData = *switches;  // every start resets them
         EXPECT_LE(ReachedLevel(), std::exchange(level, ReachedLevel()) + 1) << "levels were jumped over";
         const bool isPaid = Purse::CurCoinNum() > std::exchange(coins, Purse::CurCoinNum());
-        if (isPaid && !UIModule::GetUI("NComCupRewardUI")) {  // that comes in a level as often as he begins it
+        if (isPaid && !UIModule::GetUI("NComCupRewardUI")) {  // this gift comes again when a level is restarted
             const bool isOnPath = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel;
             const std::string paid = Deeds() + (isOnPath ? "" : DeedsBeside());
             EXPECT_NE(paid, std::exchange(lastPaid, paid)) << "paid twice";
@@ -150,7 +150,8 @@ private:
         return driver.IsShown("cup0") && !driver.IsShown("imgFullMask") && !HasWindow();
     }
 
-    /// Whatever brings coins has left its mark here.
+    /// Returns all saved data that changes when something pays coins, but not the coins. If it is the same at two
+    /// payments, the same thing was paid twice.
     static std::string Deeds() {
         LevelData progress = SavedProgress();
         TaskData tasks = DataManagerPool::Of<TaskManager>().data;
@@ -160,7 +161,8 @@ private:
                Tools::Json::ToJson(DataManagerPool::Of<GiftLevelManager>().data);
     }
 
-    /// The tubes show what the record holds. What was kept of it is the same, back to the first step and started anew.
+    /// Checks that the tubes show what the record holds, and that the saved board matches the record, also while its
+    /// steps are undone one by one and after a restart.
     static void ExpectSoundBoard() {
         const LevelControl& levels = LevelControl::Instance();
         const CupCtrl& board = CupCtrl::Instance();
@@ -203,11 +205,11 @@ private:
         EXPECT_EQ(level.tapItemControl.isUsing, CupCtrl::Instance().IsTapReady());
     }
 
-    void (*form)() = nullptr;  ///< of the game, as long as he plays
+    void (*form)() = nullptr;  ///< registers the variant of the game that is chosen for the whole run
     std::optional<CurProcessData> switches;
     RunPay runPay;
     int level = 0, coins = 0;
-    std::string lastPaid;  ///< the deeds at that time
+    std::string lastPaid;  ///< what Deeds() and DeedsBeside() returned at the last payment
 };
 
 }  // namespace watersort

@@ -6,7 +6,7 @@ namespace watersort {
 
 namespace {
 
-/// The more of a colour lies together, the better.
+/// Rates a board: the more units of a colour lie together, the better.
 int OrderOf(const std::vector<Tube>& tubes) {
     constexpr int filled = 40, empty = 6, pair = 4;
     int order = 0;

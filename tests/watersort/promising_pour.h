@@ -6,8 +6,8 @@
 
 namespace watersort {
 
-/// What a good player does on a board without an end: the pour that brings most order within the next few ones. None:
-/// the board is stuck.
+/// Returns the pour that a good player would choose on an endless board: the one that brings most order within the next
+/// few pours. Returns std::nullopt if the board is stuck.
 std::optional<Move> PromisingPour(std::vector<Tube> tubes);
 
 }  // namespace watersort

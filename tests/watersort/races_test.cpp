@@ -36,7 +36,7 @@ protected:
     std::vector<Owned<BaseItem>> rows;
 };
 
-TEST_F(RacerLists, TheFirstThreeSeeTheirPrizeUntilTheyArrive) {
+TEST_F(RacerLists, TheFirstThreeShowTheirPrizeUntilTheFinish) {
     auto& lane = Make<LevelProItem>("LevelProItem");
     const std::vector<int>& prizes = Setting().raceReward;
     lane.SetData({.rank = 2, .nameKey = "head_03", .name = "Fern", .proRatio = .5f, .imgFrameName = frame}, false);
@@ -54,7 +54,7 @@ TEST_F(RacerLists, TheFirstThreeSeeTheirPrizeUntilTheyArrive) {
     EXPECT_TRUE(game.driver.IsShown("ChampionshipShowItem/imgReward"));
 }
 
-TEST_F(RacerLists, ThePlayerIsSeenInWhatHeWears) {
+TEST_F(RacerLists, ThePlayerAppearsWithTheChosenHead) {
     auto& racer = Make<PlayerRaceItem>("PlayerRaceBigItem");
     racer.SetData({.raceRank = 3, .isPlayer = true}, true);
     game.driver.Run(.1);
@@ -72,7 +72,7 @@ TEST_F(RacerLists, ThePlayerIsSeenInWhatHeWears) {
     EXPECT_EQ(game.driver.log.Count("", Severity::Error), 0);
 }
 
-TEST_F(Races, WhoPlaysARaceInOneGoWinsItAndIsPaidOnce) {
+TEST_F(Races, ARacePlayedInOneGoIsWonAndPaidOnce) {
     Begin(31);
     WinLevel();
     ASSERT_TRUE(ComesUp("RaceStartUI"));
@@ -94,7 +94,7 @@ TEST_F(Races, WhoPlaysARaceInOneGoWinsItAndIsPaidOnce) {
     EXPECT_EQ(Contest::Current()->StartLevelIndex(), 52);
 }
 
-TEST_F(Races, WhoTakesHisTimeLosesARaceAndWhoLetsItPassMeetsTheNext) {
+TEST_F(Races, ASlowRaceIsLostAndAMissedOneIsFollowedByAnother) {
     Begin(32);
     ASSERT_TRUE(ComesUp("RaceStartUI"));
     Screen().Run(1);  // all racers are introduced

@@ -21,7 +21,7 @@ std::vector<int> RanksOf(const std::vector<RankItemData>& rows) {
     return ranks;
 }
 
-/// A garden with two names.
+/// Fills the tables with two names for rivals.
 struct RanksTest : testing::Test {
     RanksTest() {
         BigNumExtension::SetBigNumSymbol({{3, ""}, {6, "K"}});
@@ -32,7 +32,7 @@ struct RanksTest : testing::Test {
     Session session;
 };
 
-TEST_F(RanksTest, AClimbPassesThoseInBetween) {
+TEST_F(RanksTest, AClimbShowsTheRivalsInBetween) {
     const int gap[] = {2, 9};
     const DymicRankInfo ranks(gap, 4);
     const struct {
@@ -49,7 +49,7 @@ TEST_F(RanksTest, AClimbPassesThoseInBetween) {
         EXPECT_EQ(RanksOf(ranks.InitRandomRankInfo(5, each.old, each.now)), each.passed) << each.old.rank;
 }
 
-TEST_F(RanksTest, TheListShowsThePlayerAmongHisNeighbours) {
+TEST_F(RanksTest, TheListShowsThePlayerAmongTheNeighbours) {
     const int gap[] = {2, 9};
     const DymicRankInfo ranks(gap, 0);
     const auto around = [&](int rank) {
@@ -77,7 +77,7 @@ TEST_F(RanksTest, NeighboursStayWhenThePlayerPassesThem) {
     const People before = around(100, 90'000);
     EXPECT_EQ(around(100, 90'000), before);
     const auto leader = before.at(97), passed = before.at(98);
-    const int score = 90'000 + 100 * 2 * 9;  // more than those two places ahead can have
+    const int score = 90'000 + 100 * 2 * 9;  // more than the rivals on the next two places can have
     DymicRankInfo(gap, 4).InitRandomRankInfo(5, {100, 90'000}, {98, score});
     const People after = around(98, score);
     EXPECT_EQ(after.at(99), passed);
@@ -85,7 +85,7 @@ TEST_F(RanksTest, NeighboursStayWhenThePlayerPassesThem) {
     EXPECT_EQ(after.at(97).substr(0, after.at(97).rfind(' ')), leader.substr(0, leader.rfind(' ')));
 }
 
-TEST(Ranks, RowsTravelAsText) {
+TEST(Ranks, RowsAreSavedAsText) {
     const RankItemData row{12, "head_07", "Rose; the red one", "3.4K"};
     EXPECT_EQ(ReadRankRow(WriteRankRow(row)), row);
     for (const char* damaged : {"", "12", "12;head;Rose", "x;head;Rose;3"}) EXPECT_FALSE(ReadRankRow(damaged));

@@ -12,7 +12,7 @@
 namespace watersort {
 namespace {
 
-/// Whatever is poured, there is still a way.
+/// Returns whether the board can still be won after any pours.
 bool CannotBeLost(const std::vector<Tube>& start) {
     std::vector<std::vector<Tube>> positions{start};
     for (size_t i = 0; i < positions.size(); ++i) {
@@ -29,14 +29,14 @@ bool CannotBeLost(const std::vector<Tube>& start) {
     return true;
 }
 
-/// The whole way of a player, by taps alone.
+/// Plays the path like a new player, by taps alone.
 class Road : public testing::Test {
 protected:
     bool Shows(std::string_view name) {
         return game->driver.RunUntil([&] { return game->driver.IsShown(name); }, 20);
     }
 
-    /// What the game shows to a new player, one thing after another.
+    /// Checks what the game teaches a new player at that level.
     void Learn(int level) {
         MainFunUICtrl& props = MainFunUICtrl::Instance();
         if (level < 8) ASSERT_EQ(props.PropsOnBar().size(), level < 3 ? 0u : level < 7 ? 1u : 2u);
@@ -96,7 +96,7 @@ protected:
     std::optional<Game> game;
 };
 
-TEST_F(Road, LeadsFromTheFirstStartOverALossAndBackToTheSameBoard) {
+TEST_F(Road, LeadsFromTheFirstStartThroughALossAndATermination) {
     game.emplace(0, device.path);
     for (int level = 1; level <= 12; ++level) {
         SCOPED_TRACE(level);

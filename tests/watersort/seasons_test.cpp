@@ -34,7 +34,7 @@ TEST(Seasons, ComeFourTimesAYear) {
     EXPECT_EQ(days[Season::Phase::Running], 4 * 22);
 }
 
-TEST(Seasons, WhoOnlyLooksHasNoNewerSave) {
+TEST(Seasons, LookingAtASeasonDoesNotChangeTheSave) {
     const Game game(2);
     const auto look = [] {
         OnlineALevelCtrl::Instance().RefreshSeason();
@@ -48,7 +48,7 @@ TEST(Seasons, WhoOnlyLooksHasNoNewerSave) {
     }
 }
 
-TEST(Seasons, EachBeginsAnewAndFillsItsPictures) {
+TEST(Seasons, EachStartsFromScratchAndKeepsFinishedPictures) {
     Game game(2);
     const auto levelsOn = [](int year, int month) {
         Clock::Set(Clock::FromLocal({.tm_mday = 15, .tm_mon = month - 1, .tm_year = year - 1900}));

@@ -38,7 +38,7 @@ protected:
         driver.reset();
         driver.emplace(Driver::Options{.start = [level] { OpenGame(level); }, .dataFolder = device.path});
     }
-    /// Everything is saved, then the game ends.
+    /// Saves everything, ends the game and opens it again at home.
     void ComeBack() {
         driver->SetFocused(false);
         Start(0);
@@ -64,7 +64,7 @@ protected:
     std::optional<Driver> driver;
 };
 
-TEST_F(SettlementTest, TheGameEndsWithoutAWordAlsoWhileTheRanksAreShown) {
+TEST_F(SettlementTest, TheGameEndsWithoutErrorsWhileTheRanksAreShown) {
     Win();
     const ConsoleRecord log;
     driver.reset();
@@ -161,7 +161,7 @@ TEST_F(SettlementTest, AVideoThatEndsAtHomeIsCountedThere) {
     EXPECT_EQ(driver->TextOf("HomeMenuUI/texCoinNum"), std::to_string(Coins()));
 }
 
-TEST_F(SettlementTest, QuittingOnTheWayLosesAndDoublesNothing) {
+TEST_F(SettlementTest, QuittingAfterAWinPaysExactlyOnce) {
     const int coins = Coins(), price = Levels().CurPassLvCoin();
     CupCtrl::Instance().Tap(3);
     CupCtrl::Instance().Tap(2);
@@ -173,7 +173,7 @@ TEST_F(SettlementTest, QuittingOnTheWayLosesAndDoublesNothing) {
     EXPECT_EQ(RankControl::Instance().CurPlayerRank(), rank);
 }
 
-TEST_F(SettlementTest, AnOldLevelBringsNothingNew) {
+TEST_F(SettlementTest, AnOldLevelPaysNothing) {
     Progress().curMaxLevelIndex = 24;
     const int coins = Coins(), rank = RankControl::Instance().CurPlayerRank();
     Win();
@@ -183,7 +183,7 @@ TEST_F(SettlementTest, AnOldLevelBringsNothingNew) {
     EXPECT_EQ(Progress().curMaxLevelIndex, 24);
 }
 
-TEST_F(SettlementTest, WhoKnowsTheGameSeesAnAdBeforeTheWin) {
+TEST_F(SettlementTest, ExperiencedPlayersSeeAnAdBeforeTheCelebration) {
     Files::Write(device.path + "/platform.json", R"({"ads": true})");
     Progress().curMaxLevelIndex = 40;
     CupCtrl::Instance().Tap(3);
@@ -201,7 +201,7 @@ TEST_F(SettlementTest, ASkippedLevelIsPassedButNotWon) {
     const int coins = Coins(), rank = RankControl::Instance().CurPlayerRank();
     Deal({"1/2/1/2", "2/1/2/1", "3/4/3", "4/3/4/3"});
     CupCtrl::Instance().Tap(3);
-    CupCtrl::Instance().Tap(2);  // after which there is no way on
+    CupCtrl::Instance().Tap(2);  // after this pour the board is stuck
     Levels().SkipLevel();
     ASSERT_TRUE(Shows("btnNext"));
     driver->Run(3);
@@ -212,9 +212,9 @@ TEST_F(SettlementTest, ASkippedLevelIsPassedButNotWon) {
     EXPECT_EQ(driver->TextOf("GameSettleUI/texTitle"), LangModule::Get("GameSettle_Skipped"));
 }
 
-TEST_F(SettlementTest, CoinsFromTheSkinsCountInTheOfferToGoOnAlsoWhileTheyFly) {
+TEST_F(SettlementTest, CoinsThatStillFlyCountForARevival) {
     CupSkinControl& tubes = CupSkinControl::Instance();
-    for (const NewSkinConfig* tube : tubes.CoinSkins()) tubes.AddUnlockSkinId(tube->id);  // no coins on their page
+    for (const NewSkinConfig* tube : tubes.CoinSkins()) tubes.AddUnlockSkinId(tube->id);  // no video on their page
     Progress().coinNum = Setting().reliveStepCoinNum - 1;
     Levels().GameRelive();
     ASSERT_TRUE(Shows("btnReliveNoCoin"));
@@ -233,7 +233,7 @@ TEST_F(SettlementTest, CoinsFromTheSkinsCountInTheOfferToGoOnAlsoWhileTheyFly) {
     EXPECT_TRUE(driver->IsShown("btnRelive"));
 }
 
-TEST_F(SettlementTest, UsedUpPoursAreRevivedOnceOrLost) {
+TEST_F(SettlementTest, ALevelWithoutPoursIsRevivedOrLost) {
     const SettingConfig& setting = Setting();
     const auto useUp = [&] {
         Levels().curStep = 0;
@@ -272,7 +272,7 @@ TEST_F(SettlementTest, UsedUpPoursAreRevivedOnceOrLost) {
     EXPECT_FALSE(Progress().isOncePassLv);
 }
 
-TEST_F(SettlementTest, TheBackKeyClosesWhatAnyTapCloses) {
+TEST_F(SettlementTest, TheBackKeyClosesScreensThatAnyTapCloses) {
     for (const std::string_view screen : {"ContinueGameUI", "FirstPassLevelUI"}) {
         UIModule::Open(screen);
         driver->Run(.5);
@@ -282,7 +282,7 @@ TEST_F(SettlementTest, TheBackKeyClosesWhatAnyTapCloses) {
     }
 }
 
-TEST_F(SettlementTest, AStuckBoardIsStartedAnew) {
+TEST_F(SettlementTest, AStuckBoardCanBeRestarted) {
     UIModule::Open("GameEndPopUI");
     driver->Run(1);
     EXPECT_TRUE(GameFrameEntry::IsPauseGame());

@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// As many full tubes as colours, in any order, and some empty ones.
+/// Returns one full tube per colour, with all units shuffled, and some empty tubes.
 inline std::vector<Tube> ShuffledTubes(int colours, int empty, int capacity, Random& random) {
     std::vector<Colour> units;
     for (Colour colour = 1; colour <= colours; ++colour) units.insert(units.end(), capacity, colour);

@@ -21,14 +21,14 @@
 
 namespace watersort {
 
-/// Further ways to play, from home to their end and back, for a player who has come far enough.
+/// Plays side modes from home to their end and back, with a player who has reached the levels that unlock them.
 class SideModes : public testing::Test {
 protected:
     void Start(int level = 0) {
         game.reset();
         game = std::make_unique<Game>(level, folder, true, Driver::Options().time, build);
     }
-    /// Comes home with that level before him. He knows all ways to play, but that one.
+    /// Goes home with that level as the next one. The player already knows all side modes except `unknown`.
     void GoHome(int level, LevelModelType unknown = LevelModelType::None) {
         for (const auto& [type, name] : NamesOf(LevelModelType())) {
             auto* mode = dynamic_cast<SideMode*>(LevelControl::Instance().Mode(type));
@@ -40,12 +40,12 @@ protected:
         LevelData& data = LevelControl::Instance().Data();
         data.curleveIndex = data.curMaxLevelIndex = level;
         data.isAlreadyUnlockPassLv = true;
-        data.isFirstUnlockQucikPass = false;  // nobody tells him how a board finishes itself
+        data.isFirstUnlockQucikPass = false;  // the quick finish is not introduced
         LevelControl::Instance().CheckModelUnlocks();
         LevelControl::Instance().ExitModel(LevelExit::Home);
         ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     }
-    /// After some visits home it is among what he is told.
+    /// Goes home up to twelve times, until that pop-up is shown there.
     bool ComesHome(std::string_view popUp, int level, LevelModelType unknown = LevelModelType::None) {
         return std::ranges::any_of(std::views::iota(0, 12), [&](int) {
             if (!LevelControl::Instance().CurMode()) LevelControl::Instance().PlayLevel(level);
@@ -53,7 +53,7 @@ protected:
             GoHome(level, unknown);
             DataManagerPool::Of<EvDayRewardMgr>().data.TakeToday();
             for (game->driver.Run(3); !game->driver.IsShown(popUp); game->driver.Run(1)) {
-                // These come again until he answers.
+                // These offers return until the player answers them.
                 for (const std::string_view offer : {"btnFindKey", "btnLoseKey", "RaceStartUI/btnStart"})
                     if (game->driver.IsShown(offer)) game->driver.Tap(offer);
                 if (!CloseInFront()) return false;
@@ -61,12 +61,12 @@ protected:
             return true;
         });
     }
-    /// He is told of that way to play, and reads it.
+    /// Waits at home until a mode is announced, and confirms the announcement.
     bool IsAnnounced(std::string_view popUp, int level, LevelModelType mode) {
         return ComesHome(popUp, level, mode) && game->driver.Tap(popUp) &&
                game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
     }
-    /// After an ad, if one comes first, and whatever else waits at home.
+    /// Waits until a widget is shown, and closes ads and pop-ups at home that come first.
     bool Shows(std::string_view name) {
         return game->driver.RunUntil(
             [&] {
@@ -79,7 +79,7 @@ protected:
             },
             20);
     }
-    /// The level has come in, with that door beside its settings.
+    /// Waits until the level has opened and shows that button beside its settings.
     bool IsIn(std::string_view door) {
         game->driver.Run(1);
         return game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown(door); });
@@ -89,14 +89,14 @@ protected:
         game->driver.Run(.5);
         return game->TapUntil(button, [&] { return game->driver.IsShown(goal); });
     }
-    /// What lies on the disk at this moment is what the next run finds.
+    /// Ends the game without a warning, and starts it again with the files that are on the disk at this moment.
     void Kill() {
         const std::filesystem::path next = folder.string() + "+";
         KeepAsItIs(game->driver, next);
         folder = next;
         Start();
     }
-    /// Pours once and kills the game: the same board has to come back.
+    /// Pours once, kills the game, and expects the same board after the next start.
     void Interrupt() {
         game->Pour(*FirstUsefulMove(game->Board().Tubes()));
         const std::vector<Tube> board = game->Board().Tubes();
@@ -107,7 +107,7 @@ protected:
         EXPECT_EQ(game->Board().Tubes(), board);
     }
 
-    /// The pours are used up: "Again" deals the same level.
+    /// Uses up the pours and presses "Again", which must deal the same board.
     void LoseAndTryAgain() {
         const LevelControl& levels = LevelControl::Instance();
         const LevelModelType mode = levels.CurLevelModelType;
@@ -126,7 +126,7 @@ protected:
     std::unique_ptr<Game> game;
 };
 
-/// Another row of switches is in force, with the daily run in place of the flower.
+/// Starts the game with another row of feature switches, in which the daily run replaces the flower.
 class OtherGameStart : public GameStart {
     bool ReadTables() override {
         if (!watersort::ReadTables()) return false;
@@ -147,13 +147,13 @@ inline void BuildOtherScene() {
     BuildGame<OtherGameStart, AudioSpecialDeal>(gameName, gameId);
 }
 
-/// Ways to play that the usual switches replace by others.
+/// Tests side modes that exist only with the other row of feature switches.
 class OtherModes : public SideModes {
 protected:
     OtherModes() { build = BuildOtherScene; }
 };
 
-/// Noon of a day, so many days after 2026-03-01.
+/// Sets the clock to noon, that many days after 2026-03-01.
 inline void GoToDay(int days) {
     Clock::Set(Clock::FromLocal({.tm_hour = 12, .tm_mday = 1 + days, .tm_mon = 2, .tm_year = 126}));
 }

@@ -15,12 +15,12 @@
 namespace watersort {
 namespace {
 
-// ---- each from home to its end and back
+// ---- each mode from home to its end and back
 
 struct Road {
     LevelModelType mode;
-    int level;                              ///< of the path, that brings it
-    std::string_view popUp;                 ///< announces it
+    int level;                              ///< of the path, unlocks the mode
+    std::string_view popUp;                 ///< announces the mode
     std::vector<std::string_view> buttons;  ///< from home into its first level
     std::string_view end;                   ///< the last screen
 };
@@ -70,14 +70,14 @@ const Road roads[] = {
 INSTANTIATE_TEST_SUITE_P(All, Modes, testing::ValuesIn(roads),
                          [](const auto& test) { return std::string(ToName(test.param.mode)); });
 
-// ---- one that is played without end, by somebody who presses whatever there is
+// ---- each mode with random taps
 
 struct Door {
     LevelModelType mode;
-    std::string_view button;  ///< that leads there, from home or from a level of the path
+    std::string_view button;  ///< opens the mode, at home or in a level of the path
 };
 
-/// Somebody who likes one way to play best, and presses whatever there is.
+/// Presses random buttons, but prefers one mode.
 class RestlessModes : public SideModes, public testing::WithParamInterface<Door> {
 protected:
     void DoSomething() {
@@ -88,7 +88,7 @@ protected:
         };
         const std::optional<Move> move = FirstUsefulMove(game->Board().Tubes());
         if (driver.IsShown("SettingUI/btnHome"))
-            driver.Tap("SettingUI/btnContinue");  // he stays in this game
+            driver.Tap("SettingUI/btnContinue");  // stays in this game
         else if (canPress(GetParam().button))
             driver.Tap(GetParam().button);
         else if (!IsPlaying() && canPress("btnExitGame"))
@@ -105,7 +105,7 @@ protected:
 
     static bool IsPlaying() { return LevelControl::Instance().CurLevelModelType == GetParam().mode; }
 
-    /// Those that can be hit.
+    /// Returns the buttons that a tap can reach.
     static std::vector<Object*> Buttons() {
         std::vector<Object*> found;
         for (const Object* top : World::Instance().TopObjects())
@@ -117,13 +117,13 @@ protected:
     Random chance{11};
 };
 
-TEST_P(RestlessModes, FindNoLock) {
+TEST_P(RestlessModes, RandomTapsNeverBlockTheGame) {
     constexpr int second = 60, longest = 20 * second;
     Start(2);
-    Scenes::Register("GameFrameLoad", [] { Scenes::Load("MineGameMain"); });     // the way to other games leads back
+    Scenes::Register("GameFrameLoad", [] { Scenes::Load("MineGameMain"); });     // other games lead back to this one
     Clock::Set(Clock::FromLocal({.tm_mday = 12, .tm_mon = 5, .tm_year = 126}));  // a season runs
     GoHome(110);
-    game->driver.Resize(180, 320);  // nobody looks
+    game->driver.Resize(180, 320);  // a small window is drawn faster
     int played = 0, still = 0;
     for (int time = 0; time < 180 * second;) {
         DoSomething();
@@ -151,9 +151,9 @@ const Door doors[] = {
 INSTANTIATE_TEST_SUITE_P(All, RestlessModes, testing::ValuesIn(doors),
                          [](const auto& test) { return std::string(ToName(test.param.mode)); });
 
-// ---- testers go where they want
+// ---- cheats for testers
 
-TEST_F(SideModes, TestersSkipToALevelOfWhatIsPlayed) {
+TEST_F(SideModes, TestersCanSkipToALevelOfTheCurrentMode) {
     Start(2);
     const auto isAt = [&](int level, std::string_view screen) {
         game->driver.Run(1);
@@ -171,7 +171,7 @@ TEST_F(SideModes, TestersSkipToALevelOfWhatIsPlayed) {
     EXPECT_EQ(LevelControl::Instance().CurLevelModelType, LevelModelType::StickLevel);
 }
 
-TEST_F(SideModes, TheGameGoesOnByItselfWhateverHomeTells) {
+TEST_F(SideModes, AutomaticPlayGetsPastAllMessagesAtHome) {
     constexpr int start = 36, end = 52;  // between them lie boxes, an endless run, and a calendar with its guide
     Start(start);
     SDKToolManager::Instance().IsDebugVer = true;
@@ -183,9 +183,9 @@ TEST_F(SideModes, TheGameGoesOnByItselfWhateverHomeTells) {
     EXPECT_EQ(game->driver.log.Count("", Severity::Exception), 0);
 }
 
-// ---- a new one
+// ---- a new mode
 
-/// A way to play that says only what it must, on a screen of its own.
+/// A mode that defines only what it must, with a screen of its own.
 struct PuddlesUI : MainFunUI {};
 class Puddles : public LevelMode {
 public:
@@ -200,7 +200,7 @@ private:
 TEST(NewMode, IsPlayedOnItsOwnScreenAndLeft) {
     Game game(2);
     LevelControl& levels = LevelControl::Instance();
-    Screens::Register<PuddlesUI>("MainMenu_IOS/mainfunui");  // content is found however it is spelled
+    Screens::Register<PuddlesUI>("MainMenu_IOS/mainfunui");  // names of content ignore upper and lower case
     levels.AddMode(Owned<LevelMode>(new Puddles()));
     levels.Mode(LevelModelType(40))->EnterModel();
     ASSERT_TRUE(game.driver.RunUntil([&] { return UIModule::GetUI<PuddlesUI>() && game.IsReady(); }));

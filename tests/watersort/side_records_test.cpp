@@ -15,7 +15,7 @@ using namespace watersort;
 
 namespace {
 
-/// Members of the saved text that come back changed, or not at all.
+/// Returns the members of a saved text that are changed or missing after it was read and written again.
 template <class Record>
 std::vector<std::string> LostIn(std::string_view text) {
     const Json saved = *ParseJson(text), again = ToJson(*ReadRecord<Record>(text));
@@ -71,11 +71,11 @@ const Save saves[] = {
          "getDayLimitTimeSpam_Min":1772668800000,"isHaveAutoPopNotice":true})"},
 };
 
-TEST(SideRecords, KeepTheNamesOfWhatWasSaved) {
+TEST(SideRecords, KeepAllMembersOfASave) {
     for (const auto& [lost, text] : saves) EXPECT_EQ(lost(text), std::vector<std::string>()) << text;
 }
 
-TEST(SideRecords, TellTheRepeatsOfASeasonByKindAndGrade) {
+TEST(SideRecords, CountRepeatedSeasonLevelsByKindAndGrade) {
     LevelTable levels;
     for (const auto& [id, grade] : {std::pair(1, 101), {2, 101}, {3, 102}})
         levels[id] = {.id = id, .levelDiffId = grade};
@@ -87,7 +87,7 @@ TEST(SideRecords, TellTheRepeatsOfASeasonByKindAndGrade) {
     EXPECT_EQ(saved, (std::vector<std::string>{"4", "5-101/1"}));
 }
 
-TEST(SideRecords, TellWhenAPictureWasFinished) {
+TEST(SideRecords, ContainTheDateOfAFinishedPicture) {
     const std::string saved = "Picture_03-12-Season_Spring-2026/3/5";
     EXPECT_EQ(SeasonPicture::Read(saved).GetDayStr_Dot(), "2026.03.05");
     EXPECT_EQ(SeasonPicture::Read(saved).RecordGetInfo(), saved);

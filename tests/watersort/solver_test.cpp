@@ -14,7 +14,7 @@ using namespace watersort;
 
 namespace {
 
-/// Tries every pour that the game allows, breadth first, and tells how many are needed. The tap serves once.
+/// Returns the fewest pours that win, by a breadth-first search of all allowed ones. The tap can be used once.
 std::optional<size_t> BruteForce(const std::vector<Tube>& start, bool isTapReady) {
     using Position = std::pair<std::vector<Tube>, bool>;
     std::set<std::pair<std::vector<std::string>, bool>> seen;
@@ -46,7 +46,7 @@ Way Solve(Solver& solver, const std::vector<Tube>& tubes, bool isTapReady = fals
     return solver.Answer();
 }
 
-/// Follows the way with the game's own rules.
+/// Returns whether the moves win by the rules of the game.
 bool Wins(const std::vector<Tube>& tubes, const Way& way, bool isTapReady) {
     Board board(tubes);
     board.isTapReady = isTapReady;
@@ -55,7 +55,7 @@ bool Wins(const std::vector<Tube>& tubes, const Way& way, bool isTapReady) {
 }
 
 TEST(Solver, AgreesWithBruteForceOnSmallBoards) {
-    Solver solver;  // keeps its memory from board to board
+    Solver solver;  // keeps its cache from board to board
     int won = 0, lost = 0;
     for (uint64_t seed = 1; seed <= 400; ++seed) {
         Random random(seed);
@@ -83,7 +83,7 @@ TEST(Solver, AgreesWithBruteForceOnSmallBoards) {
     EXPECT_GT(lost, 50);
 }
 
-TEST(Solver, MemoryDoesNotChangeTheAnswer) {
+TEST(Solver, ItsCacheDoesNotChangeTheAnswer) {
     Solver experienced;
     for (uint64_t seed = 1; seed <= 60; ++seed) {
         Random random(seed);
@@ -109,7 +109,7 @@ TEST(Solver, KnowsSimpleBoards) {
         {{"1/1/1/1", "#"}, true, 0},                      // already won
         {{"1/2/1/2", "2/1/2/1"}, false, 0},               // nothing can be poured
         {{"1/1", "1/1"}, true, 1},                        // the first level
-        {{"2/2/3", "2/2/3/1", "1/3/3/1", "1"}, true, 8},  // lost unless a run is parted
+        {{"2/2/3", "2/2/3/1", "1/3/3/1", "1"}, true, 8},  // only solvable by splitting a run
     };
     for (const Case& each : cases) {
         SCOPED_TRACE(testing::PrintToString(each.tubes));
@@ -132,7 +132,7 @@ TEST(SortArithmetic_T, ListsAWayThatWins) {
         std::string way;
     } cases[] = {
         {{"1/1", "1/1"}, "0,1"},
-        {{"1/1/1/1", "#"}, none},  // nothing is left to do
+        {{"1/1/1/1", "#"}, none},  // already won
         {{"1/2/1/2", "2/1/2/1"}, none},
         {{}, ""},
     };

@@ -19,7 +19,7 @@ private:
     int heard = 0;
 };
 
-TEST(Sounds, EveryMomentHasItsOwn) {
+TEST(Sounds, EveryActionHasItsSounds) {
     Game game(12);
     game.Deal({"1/2", "2/2", "1/1", "2/1"});
     Ear ear;
@@ -42,7 +42,7 @@ TEST(Sounds, EveryMomentHasItsOwn) {
     }
 }
 
-TEST(Sounds, WaterHoldsStillWithTheGameAndFallsOn) {
+TEST(Sounds, ThePouringSoundPausesWithTheGameAndContinues) {
     Game game(12);
     game.Deal({"1/2/2", "#"});
     game.Pour({0, 1});
@@ -71,7 +71,7 @@ TEST(Sounds, TheMusicComesBackWithTheNextLevelOnTheSameScreen) {
     EXPECT_EQ(ear.Heard(), 0) << "it plays already";
 }
 
-/// Comes in the middle of a frame, which has its time already.
+/// Pauses the game in the middle of a frame, whose duration is already set.
 struct Notice : Component {
     std::optional<StandStill> still;
     void Step(float) override {
@@ -79,7 +79,7 @@ struct Notice : Component {
     }
 };
 
-TEST(Sounds, WaterThatArrivesAsTheGameStopsIsNotHeardBehindANotice) {
+TEST(Sounds, APouringSoundThatStartsAsTheGamePausesIsSilent) {
     Game game(12);
     game.Deal({"1/2/2", "#"});
     game.Pour({0, 1});

@@ -53,7 +53,7 @@ void LoadAnew() {
     Scenes::Load("MineGameMain");
 }
 
-TEST(Start, ItStaysDarkUntilHomeIsWhole) {
+TEST(Start, TheScreenStaysDarkUntilHomeIsReady) {
     Driver driver({.start = [] { OpenGame(0); }});
     ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); }));
     LevelControl::Instance().ExitModel(LevelExit::Home, false);
@@ -66,7 +66,7 @@ TEST(Start, ItStaysDarkUntilHomeIsWhole) {
     EXPECT_TRUE(UIModule::GetUI<HomeMenuUI>()->IsReady());
 }
 
-TEST(Start, NothingStaysOfAPlayerWhoLogsOut) {
+TEST(Start, LoggingOutLeavesNothingOfThePlayer) {
     Driver driver({.start = [] { OpenGame(0); }});
     ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); }));
     Scenes::Register("GameFrameLoad", LoadAnew);

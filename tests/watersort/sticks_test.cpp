@@ -45,7 +45,7 @@ TEST_F(Sticks, TheBeadGardenIsAnnouncedPlayedAndContinued) {
     ASSERT_TRUE(TapTo("StickModelLevelUI/btnBack", "HomeMenuUI/btnStart"));
 }
 
-TEST_F(Sticks, TheBubbleAtANewModeGoesWithItsGuide) {
+TEST_F(Sticks, TheBubbleAtANewModeDisappearsWithItsGuide) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("StickModelUnlockPopUI/btnOK", 63, LevelModelType::StickLevel));
     ASSERT_TRUE(Shows("ForceGuideUI/Finger"));
@@ -58,7 +58,7 @@ TEST_F(Sticks, TheBubbleAtANewModeGoesWithItsGuide) {
     EXPECT_FALSE(game->driver.IsShown("objStickTipGuide"));
 }
 
-TEST_F(Sticks, TheWaterOfTheBeadGardenFollowsTheFingerEverywhere) {
+TEST_F(Sticks, TheListOfLevelsFollowsTheFingerAlongItsCurve) {
     Start(2);
     GoHome(63);
     StickLevelData& data = DataManagerPool::Of<StickLevelManager>().data;
@@ -106,7 +106,7 @@ TEST_F(Sticks, BeadsMoveAsTheRecordSays) {
     EXPECT_TRUE(game->Board().Cups()[1]->IsLifted()) << "beads that come down can be taken again";
 }
 
-TEST_F(Sticks, WhoIsStuckIsSoldNoTapThatDoesNothing) {
+TEST_F(Sticks, AStuckPlayerIsNotOfferedAUselessTap) {
     Start(2);
     GoHome(63);
     LevelControl& levels = LevelControl::Instance();
@@ -116,7 +116,7 @@ TEST_F(Sticks, WhoIsStuckIsSoldNoTapThatDoesNothing) {
         UIModule::CloseForName("HomeMenuUI");
         ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
         if (isTapOpen) game->Board().SetTapReady(true);
-        levels.Data().ReplayAddCupLevels = {levels.CurLevelKey()};  // it would be the tap's turn
+        levels.Data().ReplayAddCupLevels = {levels.CurLevelKey()};  // the next offer would be a tap
         Purse::AddCoin(1000);
         const size_t cups = game->Board().Cups().size();
         UIModule::Open("DeadReplayUI");
@@ -128,7 +128,7 @@ TEST_F(Sticks, WhoIsStuckIsSoldNoTapThatDoesNothing) {
     }
 }
 
-TEST_F(Sticks, WhateverIsTappedTheBeadsShowTheRecord) {
+TEST_F(Sticks, AfterRandomTapsTheBeadsShowTheRecord) {
     Start(2);
     GoHome(63);
     StickLevelControl::Instance().EnterModel();
@@ -156,7 +156,7 @@ TEST_F(Sticks, WhateverIsTappedTheBeadsShowTheRecord) {
     }
 }
 
-TEST_F(Sticks, TheTableSaysWhatIsSeenOfAStickOverItsBeads) {
+TEST_F(Sticks, TheTableSaysHowMuchOfAStickCoversItsBeads) {
     Start(2);
     const struct {
         int kind, hidden;
@@ -184,7 +184,7 @@ TEST_F(Sticks, TheTableSaysWhatIsSeenOfAStickOverItsBeads) {
     }
 }
 
-TEST_F(Sticks, APictureOfAFinishedStickIsNoHigherThanItsRoom) {
+TEST_F(Sticks, ThePictureOfAFinishedStickFitsIntoItsHeight) {
     Start(2);
     for (StickResConfig& row : TableOf<StickResConfig>()) row.isLiveChangeCom = {0, 1000};
     for (const int capacity : {1, 4}) {
@@ -223,7 +223,7 @@ TEST_F(Sticks, InTheEditionForVideosTheWorkshopIsABackgroundForAllLevels) {
     }
 }
 
-/// The path has beads among its levels.
+/// Starts the game with sticks in some levels of the path.
 class BeadGameStart : public GameStart {
     bool ReadTables() override {
         if (!watersort::ReadTables()) return false;
@@ -234,7 +234,7 @@ class BeadGameStart : public GameStart {
     }
 };
 
-TEST_F(OtherModes, BeadsLieOnSomeLevelsOfThePath) {
+TEST_F(OtherModes, SomeLevelsOfThePathHaveBeads) {
     build = [] {
         constexpr int gameId = 3001;
         BuildGame<BeadGameStart, AudioSpecialDeal>(gameName, gameId);

@@ -29,7 +29,7 @@ namespace {
 
 constexpr std::string_view beginning = "begins with ";
 
-/// Writes down what the player has whenever the game saves it, and what is left of that when the game begins again.
+/// Records what the player has whenever the game saves it, and again whenever the game starts.
 class Journal : public DataManagerBase {
 public:
     Journal() : DataManagerBase("Journal") {}
@@ -41,7 +41,7 @@ public:
     static inline int file = -1;
 
 private:
-    /// His coins, and on what he gets more of them.
+    /// Returns the player's coins, and everything that can still bring some.
     static std::string Account() {
         const LevelData& progress = SavedProgress();
         const NTreasureLevelData& hunt = DataManagerPool::Of<NTreasureLevelManager>().data;
@@ -53,7 +53,7 @@ private:
                            std::ranges::count(hunt.curBoxStates, 1), wheel.isCanFreeGet, wheel.canVideoGetCount,
                            wheel.getDayLimitTimeSpam_Max, DataManagerPool::Of<TaskManager>().data.videoPlayTimes);
     }
-    /// Without a buffer: it is there after a sudden end.
+    /// Writes without a buffer, so that the line survives a sudden end.
     static void Write(std::string line) {
         line += '\n';
         if (write(file, line.data(), line.size()) < 0) _exit(1);
@@ -62,7 +62,7 @@ private:
     std::string last;
 };
 
-/// Plays by taps until somebody ends the process: wins each level with its last pour, and takes whatever comes up.
+/// Plays by taps until the process is killed: wins each level with one pour, and accepts whatever opens.
 [[noreturn]] void Play(const std::string& folder, int64_t time) {
     const auto build = [] {
         DataManagerPool::Instance().Register<Journal>(std::string(gameName));
@@ -70,7 +70,7 @@ private:
     };
     constexpr int wherePlayerIs = 0;
     Game game(wherePlayerIs, folder, false, time, build);
-    // Their guides would lead away from the path.
+    // The guides of these modes would lead away from the path.
     StickLevelControl::Instance().EndGuide();
     EndgameLevelControl::Instance().EndGuide();
     TrophyLevelCtrl::Instance().EndGuide();
@@ -98,7 +98,8 @@ private:
     }
 }
 
-/// Whoever gets coins gives something for them: a level, a gift, a key. What was saved last may be lost, but all of it.
+/// Checks that each gain of coins changes something else: a level, a gift, a key. The latest saves may be lost, but
+/// each only as a whole.
 void Check(const std::vector<std::string>& journal) {
     std::vector<std::string> saved;
     for (const std::string& line : journal) {
@@ -125,7 +126,7 @@ std::vector<std::string> ReadLines(const std::string& path) {
     return lines;
 }
 
-/// Through races, gifts, a hunt and some days.
+/// Plays through races, gifts, a hunt and several days.
 TEST(SuddenEnd, LosesAndRepeatsNoPayment) {
     constexpr int lives = 20, firstLevel = 28, livesOfADay = 6;
     constexpr int64_t minute = 60'000, day = 1440 * minute;

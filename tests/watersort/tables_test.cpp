@@ -23,7 +23,7 @@
 namespace watersort {
 namespace {
 
-/// The tables as they lie in the content, with some of them exchanged.
+/// The tables of the content, some of them replaced.
 struct Tables : ResourcesInfo {
     Tables() : ResourcesInfo("data/config") {}
     std::optional<std::string> LoadText(std::string_view name) const override {
@@ -44,7 +44,7 @@ protected:
     Tables tables;
 };
 
-TEST_F(Config, ReadsEveryTableWithoutAWord) {
+TEST_F(Config, ReadsEveryTableWithoutWarnings) {
     Read();
     ActivityConfigMgr::Settings();
     TableOf<PubStoreConfig>();
@@ -76,7 +76,7 @@ TEST_F(Config, StartsWithoutAllOtherTables) {
     for (const auto& [name, text] : tables.others) EXPECT_EQ(log.Count("table " + name + " is damaged"), 1);
 }
 
-TEST_F(Config, WhatOperatorsMistypedIsSaidOnce) {
+TEST_F(Config, MistakesOfOperatorsAreLoggedOnce) {
     tables.others["OnlineValueConfig"] = R"({"Datas":[
         {"ID":1010,"OnlineKey":"MvxLevelListControl","defaultValue":"two","isOpenOnline01":"","isOpenOnline02":""}]})";
     Read();
@@ -94,7 +94,7 @@ TEST_F(Config, TheSecondBackgroundIsTheFirstOneShown) {
     EXPECT_EQ(skins.GetDefaultSkinId(SkinType::cupSkin), 201);
 }
 
-TEST_F(Config, TheOtherLayoutShowsThemAll) {
+TEST_F(Config, TheOtherLayoutShowsAllBackgrounds) {
     AdjustToolMono::Instance().isOpenIOS_CSK = true;
     Read();
     EXPECT_EQ(SkinTable::Instance().GetDefaultSkinId(SkinType::bgSkin), 101);
@@ -116,7 +116,7 @@ TEST_F(Config, FeaturesFollowTheRowInForce) {
     EXPECT_TRUE(other.isOpenEndlessModel);
 }
 
-TEST_F(Config, GardenersHaveNamesOfTheirOwn) {
+TEST_F(Config, RivalsHaveDifferentNames) {
     Read();
     const std::vector<std::string> rivals = RandAIInfo(60);
     EXPECT_EQ(rivals.size(), 60u);
@@ -146,7 +146,7 @@ struct PrizeRow {
 };
 DESCRIBE(PrizeRow, AwardID, itemType, num, level, weight)
 
-TEST(TableCheck, NamesWhatTheGameWouldMisread) {
+TEST(TableCheck, ReportsWhatTheGameWouldMisread) {
     const struct {
         std::string row, fault;
     } cases[] = {

@@ -47,7 +47,7 @@ protected:
     Driver driver;
 };
 
-TEST_F(TasksTest, VideosOfOtherGamesCountForNone) {
+TEST_F(TasksTest, VideosOfOtherGamesDoNotCount) {
     const int before = Tasks().Count(TaskType::VideoPlayTask);
     WatchedVideos::Instance().onWatched();
     EXPECT_EQ(Tasks().Count(TaskType::VideoPlayTask), before + 1);
@@ -55,7 +55,7 @@ TEST_F(TasksTest, VideosOfOtherGamesCountForNone) {
     EXPECT_TRUE(WatchedVideos::Instance().onWatched.IsEmpty());
 }
 
-TEST_F(TasksTest, AReachedTaskIsToldOnceAndPaysOnce) {
+TEST_F(TasksTest, AReachedTaskIsAnnouncedOnceAndPaidOnce) {
     const TaskConfig& first = Row(TaskType::VideoPlayTask, 0);
     EXPECT_EQ(Tasks().NextComTip(), 0);
     Tasks().AddCount(TaskType::VideoPlayTask, first.TaskTarget);
@@ -71,13 +71,13 @@ TEST_F(TasksTest, AReachedTaskIsToldOnceAndPaysOnce) {
     EXPECT_FALSE(Tasks().Collect(first, {})) << "a second tap";
     EXPECT_EQ(Purse::CurCoinNum(), paid);
     EXPECT_EQ(Tasks().Count(TaskType::ArchiPointTask), first.TaskPointV);
-    // The next start of the game goes on with the next one.
+    // After another start of the game, the next task follows.
     Tasks().OnInit();
     EXPECT_FALSE(Tasks().TaskList().contains(first.TaskID));
     EXPECT_TRUE(Tasks().TaskList().contains(first.TaskID + 1));
 }
 
-TEST_F(TasksTest, WhatIsReachedLeadsTheList) {
+TEST_F(TasksTest, ReachedTasksLeadTheList) {
     const TaskConfig &coins = Row(TaskType::GetCoinTask, 0), &videos = Row(TaskType::VideoPlayTask, 0);
     Purse::AddCoin(coins.TaskTarget);
     Tasks().OnInit();
@@ -95,7 +95,7 @@ TEST_F(TasksTest, WhatIsReachedLeadsTheList) {
         << "the next ones take their places";
 }
 
-TEST_F(TasksTest, OnlyDailyCardsAreATaskOfTheirOwn) {
+TEST_F(TasksTest, DailyCardsAreATaskAndTheWheelIsNot) {
     const int cards = Row(TaskType::SignTask, 0).TaskID;
     EXPECT_THAT(Tasks().ShowItemList(), testing::Not(testing::Contains(cards))) << "there is a wheel";
     ProcessControl::Instance().curDyProcessConfig.evdayRewardModel = EvdayRewardModel::EvDayCardReward;
@@ -103,7 +103,7 @@ TEST_F(TasksTest, OnlyDailyCardsAreATaskOfTheirOwn) {
     EXPECT_THAT(Tasks().ShowItemList(), testing::Contains(cards));
 }
 
-TEST_F(TasksTest, WhatIsFullStaysFull) {
+TEST_F(TasksTest, CountsDoNotOverflow) {
     constexpr ItemType prop = ItemType::TipItem;
     for (int i = 0; i < 2; ++i) {
         Purse::AddCoin(INT_MAX);
@@ -123,7 +123,7 @@ TEST_F(TasksTest, RanksCountDownwards) {
     EXPECT_TRUE(Tasks().IsReached(TaskType::RankTask, 100));
 }
 
-TEST_F(TasksTest, RewardsHandThemselvesOut) {
+TEST_F(TasksTest, RewardsGiveCoinsPropsAndSkins) {
     const int coins = LevelControl::Instance().Data().coinNum;
     const MainFunPropControl& undo = *MainFunUICtrl::Instance().Prop(ItemType::Revoca);
     const int undos = undo.CurHaveNum();
@@ -144,8 +144,8 @@ TEST_F(TasksTest, RewardsHandThemselvesOut) {
         << "a player who has them all gets coins";
 }
 
-TEST_F(TasksTest, RewardsLeaveOutPropsThatThePlayerHasNotMet) {
-    LevelControl::Instance().Data().curMaxLevelIndex = 100;  // the props come with the next level
+TEST_F(TasksTest, RewardsLeaveOutLockedProps) {
+    LevelControl::Instance().Data().curMaxLevelIndex = 100;  // props are unlocked when the next level opens
     TableOf<NormalAwardConfig>().Add({.AwardID = 1,
                                       .FreeAwards = {{{5, 1, 1, 1000}}, {{0, 20, 30, 1}}, {{0, 1, 1}}},
                                       .BestAward = {3, 2, 2, 1},
@@ -159,14 +159,14 @@ TEST_F(TasksTest, RewardsLeaveOutPropsThatThePlayerHasNotMet) {
     EXPECT_EQ(InitRandomReward(77, false, 2).size(), 2u);
 }
 
-TEST_F(TasksTest, ShufflesComeWhereThereAreNoTaps) {
+TEST_F(TasksTest, ShufflesReplaceTapsWhereThereAreNone) {
     ProcessControl::Instance().curProcessData.isUseReTap = true;
     PropStock(ItemType::RearrItem)->isUnlock = true;
     TableOf<NormalAwardConfig>().Add({.AwardID = 1, .FreeAwards = {{{2, 1, 1, 1}}}});
     EXPECT_EQ(InitRandomReward(1, false, 1).front().type, ItemType::RearrItem);
 }
 
-TEST_F(TasksTest, EachCardOfAGiftIsDrawnByItself) {
+TEST_F(TasksTest, CardsOfAGiftAreDrawnIndependently) {
     TableOf<NormalAwardConfig>().Add({.AwardID = 1, .FreeAwards = {{{0, 20, 30, 1}}, {{7, 1, 1, 1}}}});
     int alike = 0;
     for (int gift = 0; gift < 40; ++gift) {

@@ -47,7 +47,7 @@ TEST(Trophies, AFullMonthOfTheCalendarIsATrophy) {
     EXPECT_FALSE(calendar.IsBegun(Today() - 1)) << "until midnight";
 }
 
-TEST_F(TrophyPage, TheCalendarIsAPageFromWhichTheTrophiesAreSeen) {
+TEST_F(TrophyPage, TheCalendarIsAPageThatLeadsToTheTrophies) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("TrophyChallUnlockPopUI/btnOK", 51, LevelModelType::TrophyChallLevel));
     ASSERT_TRUE(TapTo("btnTroChall", "TrophyChaIntroUI/btnBack"));

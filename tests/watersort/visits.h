@@ -17,7 +17,7 @@ namespace watersort {
 
 inline constexpr double minute = 60, hour = 3600, day = 86400;
 
-/// A player who comes home again and again. His levels are won without being played, on a clock that can be moved.
+/// Visits home again and again. Levels are won without being played, and the clock can be moved.
 class Visits : public testing::Test, public Tracked {
 protected:
     void Begin(int level) {
@@ -25,12 +25,12 @@ protected:
         Levels().Data().curMaxLevelIndex = Levels().Data().curleveIndex = level;
         Visit();
     }
-    /// The game is closed without a word, and opened again at home.
+    /// Closes the game, which saves everything, and opens it again at home.
     void KillAndComeBack(double later = 0) {
         const int level = Level();
         game.reset();
         game.emplace(level, device.path, false);
-        Clock::Advance(later);  // this device begins with the same day again
+        Clock::Advance(later);  // every start resets the clock
         Visit();
     }
 
@@ -39,7 +39,7 @@ protected:
     static int Coins() { return Purse::CurCoinNum(); }
     Driver& Screen() { return game->driver; }
 
-    /// Comes home, and sees what waits there.
+    /// Goes home, and gives the first pop-up time to open.
     void Visit(bool hasRisen = false) {
         if (!Levels().CurMode()) Levels().PlayLevel(Level());
         Levels().ExitModel(LevelExit::Home, hasRisen);
@@ -48,7 +48,7 @@ protected:
     }
     static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
 
-    /// Also what comes up then. Presents that were not opened would come again and again.
+    /// Closes everything but home, also what opens meanwhile. Drops unopened presents, which would return forever.
     void CloseAllButHome() {
         const HomePopUps& popUps = HomePopUps::Instance();
         do {
@@ -60,7 +60,7 @@ protected:
         } while (popUps.IsShowing());
     }
 
-    /// Wins the present level and comes home. Anything that has come up is closed first.
+    /// Closes everything that has opened, wins the current level and goes home.
     void WinLevel(double seconds = minute) {
         CloseAllButHome();
         Levels().PlayLevel(Level());
@@ -72,14 +72,14 @@ protected:
     void WinLevels(int count, double seconds = minute) {
         for (int i = 0; i < count; ++i) WinLevel(seconds);
     }
-    /// It is among what comes one after the other.
+    /// Returns whether that screen is among the pop-ups that open one after the other. Closes those before it.
     bool IsTold(std::string_view screen) {
         do
             if (Screen().RunUntil([&] { return Screen().IsShown(screen); }, 1)) return true;
         while (CloseInFront());
         return false;
     }
-    /// Also where levels bring something else at the same time.
+    /// Visits home several times until that screen opens, because a level may bring other pop-ups at the same time.
     testing::AssertionResult ComesUp(std::string_view screen) {
         for (int visit = 0; visit < 4; ++visit) {
             if (IsTold(screen)) return testing::AssertionSuccess();

@@ -21,16 +21,15 @@
 
 namespace watersort {
 
-/// What the restless player has to know of a way to play beside the path, or of an event. Who adds one adds its line to
-/// `waysToPlay`.
+/// Describes a side mode or an event to the restless player. Each new one needs a line in `waysToPlay`.
 struct WayToPlay {
-    LevelModelType mode;      ///< of an event: none
-    std::string_view button;  ///< leads there
-    /// What must hold when all has come to rest. `isPlayed`: its board stands there, and nothing lies over it.
+    LevelModelType mode;      ///< None for an event
+    std::string_view button;  ///< opens it
+    /// Checks what must hold when everything has come to rest. `isPlayed`: its board is shown, and nothing covers it.
     void (*rule)(bool isPlayed);
-    /// Seconds until its days have come; none: it is always there.
+    /// Returns the seconds until it is available. nullptr: it always is.
     int (*wait)() = nullptr;
-    /// Begins what he would choose there; none: its mode needs no choice.
+    /// Chooses a level and starts it. nullptr: there is nothing to choose, and the mode is entered directly.
     void (*play)() = nullptr;
 };
 
@@ -41,7 +40,7 @@ void ExpectOnce(const Values& values, std::string_view what) {
     EXPECT_EQ(std::set(values.begin(), values.end()).size(), values.size()) << what;
 }
 
-/// Without a clock it can be shuffled a few times; with one that happens by itself.
+/// A stuck run without a clock can be shuffled a few times; one with a clock is shuffled automatically.
 inline void Endless(bool isPlayed) {
     if (!isPlayed) return;
     EXPECT_FALSE(EndlessMode::Instance().IsOver()) << "a run is over, and nothing says so";
@@ -113,7 +112,7 @@ inline void Seasons(bool) {
     EXPECT_GE(pictures, std::ranges::count_if(chapters, &OnlineALevelCtrl::Chapter::IsCom)) << "a picture is missing";
 }
 
-/// Each of its two levels is won once, and then its skin is the player's.
+/// Each of the two levels of a festival can be won once, and then unlocks its skin.
 template <Festival& (*festival)()>
 void Festivals(bool isPlayed) {
     const std::vector<int>& skins = Setting().*festival().kind.skins;
@@ -174,7 +173,7 @@ inline constexpr WayToPlay waysToPlay[] = {
     {LevelModelType::None, "btnSpecialGift", rules::Basket},
 };
 
-/// Whether the switches in force have it. He knows it from now on.
+/// Unlocks a mode for the player. Returns whether the current feature switches include it.
 inline bool Learn(const WayToPlay& way) {
     auto* mode = dynamic_cast<SideMode*>(LevelControl::Instance().Mode(way.mode));
     if (!mode) return true;
@@ -183,7 +182,8 @@ inline bool Learn(const WayToPlay& way) {
     return std::ranges::any_of(HomeEntryList::Instance().All(), isItsDoor);
 }
 
-/// One that he loves from now on, and knows already. He has come far enough for all of them.
+/// Chooses the mode or event that the restless player likes best, and makes it available: the player has come far
+/// enough for all of them, and the clock moves to its days.
 inline const WayToPlay& LoveOne(Random& chance) {
     LevelData& data = LevelControl::Instance().Data();
     data.curleveIndex = data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, Setting().lipstickLevelUnlockLv);
@@ -194,7 +194,7 @@ inline const WayToPlay& LoveOne(Random& chance) {
         if (Learn(way)) return way;
     }
 }
-/// The one at home, and those that lead on from there.
+/// Returns the names of the button that opens the mode, and of those that lead on from there.
 inline std::vector<std::string_view> ButtonsTo(const WayToPlay& way) {
     return {way.button, "btnChallengCup", "btnChallengBg", "btnStart"};
 }
@@ -206,20 +206,21 @@ inline void GoStraightInto(const WayToPlay& way) {
         mode->EnterModel();
 }
 
-/// With the other row of switches.
+/// Registers the game with the other row of feature switches.
 inline void RegisterOtherGame() {
     RegisterGame();
     Scenes::Register("MineGameMain", BuildOtherScene);
 }
 
-/// What must hold of all of them when all has come to rest.
+/// Checks the rules of all side modes and events. Called when everything has come to rest.
 inline void CheckWaysToPlay(bool isCovered) {
     const LevelControl& levels = LevelControl::Instance();
     const bool isBoardThere = !isCovered && levels.CurMode() && !MainFunUICtrl::Instance().IsFullMask();
     for (const WayToPlay& way : waysToPlay) way.rule(isBoardThere && levels.CurLevelModelType == way.mode);
 }
 
-/// The level that he has left half played is there again, unless a new day has ended what it belongs to.
+/// Adds the level that is being played, and its board, to what must be the same after another start. The names contain
+/// the day, because a new day may end the mode.
 inline void KeepLevel(std::map<std::string, std::string>& kept) {
     const LevelControl& levels = LevelControl::Instance();
     const LevelMode* mode = levels.CurMode();
@@ -234,7 +235,7 @@ inline void KeepLevel(std::map<std::string, std::string>& kept) {
     if (board) kept["its board on day " + today] = fmt::to_string(fmt::join(board->levelDataStr, " "));
 }
 
-/// Whatever brings coins beside the path has left its mark here.
+/// Returns the saved data that changes when a side mode or an event pays coins. See Playground::Deeds().
 inline std::string DeedsBeside() {
     const auto write = []<class... Managers>() {
         return (Tools::Json::ToJson(DataManagerPool::Of<Managers>().data) + ...);
@@ -245,7 +246,7 @@ inline std::string DeedsBeside() {
                             ChampionshipManger, TreasureLevelManager, NTreasureLevelManager, EvDayRewardMgr>();
 }
 
-/// A run pays once, as its end comes up, and what is due.
+/// Checks that an endless run pays what is due, and only once, when its end screen opens.
 class RunPay {
 public:
     void Watch() {

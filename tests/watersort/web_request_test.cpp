@@ -49,7 +49,7 @@ TEST_F(WebRequests, ThreeAtATime) {
     EXPECT_TRUE(RunUntil([&] { return found == "rose rose rose rose rose "; })) << found;
 }
 
-TEST_F(WebRequests, AFailureIsToldAndFreesItsPlace) {
+TEST_F(WebRequests, AFailureIsReportedAndFreesItsPlace) {
     const ConsoleRecord log;
     for (int i = 0; i < 3; ++i) Ask("/missing");
     Ask("/rose");
@@ -57,7 +57,7 @@ TEST_F(WebRequests, AFailureIsToldAndFreesItsPlace) {
     EXPECT_EQ(log.Count("/missing:isHttpError-True:isNetworkError-False", Severity::Warning), 3);
 }
 
-TEST_F(WebRequests, NobodyIsCalledAfterTheGame) {
+TEST_F(WebRequests, NoCallbackRunsAfterTheGame) {
     isHeld = true;
     for (int i = 0; i < 5; ++i) Ask("/rose");
     EXPECT_TRUE(RunUntil([&] { return calls == 3; }));

@@ -79,14 +79,14 @@ TEST_F(PackerTest, ASecondLayoutHasTheNamesOfTheFirst) {
     EXPECT_THAT(*content.Read("ui/MainMenu_IOS/HomeUI"), HasSubstr("leaf"));
 }
 
-TEST_F(PackerTest, APictureMayBeFinished) {
+TEST_F(PackerTest, APictureMayBeAPng) {
     ASSERT_TRUE(engine::SavePng({2, 1, 4, {255, 0, 0, 255, 0, 0, 0, 0}}, folder / "art/common/pot.png"));
     Write("ui/PotUI.xml", "<Image sprite=\"pot\"/>");
     ASSERT_THAT(Pack(), IsEmpty());
     EXPECT_EQ(engine::Content(pack).GetSprite("pot")->size, engine::Vec2(2, 1));
 }
 
-/// A triangle on a part that hangs on another.
+/// Returns a model file with a triangle on a part that is a child of another.
 std::string MakeGlb() {
     std::string data;
     const auto add = [&](auto... numbers) {
@@ -133,7 +133,7 @@ TEST_F(PackerTest, AModelStandsInTheWorldOfTheGame) {
     EXPECT_EQ(place(2), engine::Vec3(1, 0, 0));
 }
 
-TEST(Hull, IsAPlainBodyAroundThePoints) {
+TEST(Hull, IsAConvexBodyAroundThePoints) {
     const std::vector<engine::Vec3> cube{{0, 0, 0}, {1, 1, 0}, {1, 0, 1},     {0, 1, 1},     {.5f, .5f, .5f}, {1, 1, 1},
                                          {1, 0, 0}, {0, 1, 0}, {.5f, .5f, 0}, {.2f, 1, .7f}, {0, 0, 1}};
     const auto faces = packer::Hull(cube, .001f);
@@ -146,7 +146,7 @@ TEST(Hull, IsAPlainBodyAroundThePoints) {
     EXPECT_THAT(packer::Hull(std::vector<engine::Vec3>{{0, 0, 0}, {1, 0, 0}, {1, 1, 0}, {0, 1, 0}}, .001f), IsEmpty());
 }
 
-TEST_F(PackerTest, WhatWasPackedIsRead) {
+TEST_F(PackerTest, PackedContentCanBeRead) {
     ASSERT_THAT(Pack(), IsEmpty());
     engine::Content content(pack);
     EXPECT_EQ(content.GetSprite("PublickBK/jb_d")->size, engine::Vec2(8, 6));
@@ -177,7 +177,7 @@ TEST_F(PackerTest, WhatWasPackedIsRead) {
     EXPECT_THAT(home.pictures, ElementsAre("coin"));
 }
 
-TEST_F(PackerTest, ARepeatMakesOnlyWhatHasChanged) {
+TEST_F(PackerTest, PackingAgainPacksOnlyChanges) {
     Pack();
     const auto written = fs::last_write_time(pack);
     Pack();
@@ -208,7 +208,7 @@ TEST_F(PackerTest, ASoundIsThereAsSoonAsItHasARecipe) {
     EXPECT_EQ(freshFiles, 0) << "nothing was left for the second time";
 }
 
-TEST_F(PackerTest, ARepeatMendsWhatWasDamagedSince) {
+TEST_F(PackerTest, PackingAgainRepairsADamagedPack) {
     Pack();
     const auto bytes = [&] {
         std::ifstream file(pack, std::ios::binary);
@@ -222,7 +222,7 @@ TEST_F(PackerTest, ARepeatMendsWhatWasDamagedSince) {
     EXPECT_EQ(bytes(), sound);
 }
 
-TEST_F(PackerTest, AGameTakesOverWhatAllGamesShare) {
+TEST_F(PackerTest, AGameReusesTheSharedContent) {
     Write("../garden/art/beds/rose.svg", coin);
     packer::Packing shared(root / "content", "common", root / "common.pack", root / "sound");
     ASSERT_TRUE(shared.Run()) << shared.Faults().front();
