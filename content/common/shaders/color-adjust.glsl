@@ -1,4 +1,4 @@
-// A camera's whole picture: brighter or darker, then paler or more colourful, then with more or less contrast.
+// Adjusts the brightness, then the saturation, then the contrast of a camera's whole image.
 value _Brightness = 1;
 value _Saturation = 1;
 value _Contrast = 1;

@@ -1,4 +1,4 @@
-// A slanted light runs across from time to time.
+// A slanted band of light moves across the image, once every `_Period` seconds.
 value _Period = 2.4;
 value _Strength = .55;
 

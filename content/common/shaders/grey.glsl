@@ -1,4 +1,4 @@
-// What cannot be used: nearly without colour, a little paler, as cool as the evening around it.
+// For disabled widgets: nearly grey, a little paler, with the cool tint of the evening scenes.
 #pragma ready for pictures words
 vec4 Shade(vec4 drawn) {
     float light = dot(drawn.rgb, vec3(.299, .587, .114));

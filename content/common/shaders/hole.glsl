@@ -1,5 +1,5 @@
-// A hole in a plain area. Its middle and half its size are in units of the outermost canvas; a circle has a radius, a
-// rectangle rounded corners.
+// Cuts a hole into a plain area. `_Center` contains its centre and half its size, in units of the outermost canvas. A
+// circle has the radius `_R` instead of a size, and a rectangle has rounded corners.
 #pragma ready for areas
 value _Center = 0 0 0 0;
 value _R = 0;

@@ -1,4 +1,4 @@
-// Lighter, as under a lamp; darker below 1.
+// Makes the image lighter, as under a lamp, or darker if `_Bright` is below 1.
 value _Bright = 1.5;
 
 vec4 Shade(vec4 drawn) {

@@ -1,7 +1,10 @@
-// Water in a tube, clipped by the inside of the glass, and the stream that falls into it. The corners say what is drawn:
-// `edge.r` 0 is a layer, with its place between the walls and above its lower edge in `uv`; 0.5 the surface, an ellipse
-// from -1 to 1; 0.75 a stream, from -1 to 1 across. `edge.g` tells the lowest layer, and how far a ring has run out over
-// the surface; `edge.b` is the time of glittering water, whose colour lies in what `edge.r` and `edge.g` have left.
+// Draws the water in a tube, clipped by the inside of the glass, and the stream that falls into it. `edge.r` of the
+// vertices says what is drawn:
+// - 0: a layer. `uv` is the position between the walls and above the lower edge of the layer.
+// - 0.5: the surface, an ellipse with `uv` from -1 to 1.
+// - 0.75: a stream, with `uv.x` from -1 to 1 across it.
+// `edge.g` marks the lowest layer, or says how far a ring has spread over the surface. `edge.b` is the time of
+// glittering water, whose colour is in the lower bits of `edge.r` and `edge.g`.
 #pragma ready for areas
 const vec2 glass = vec2(124., 588.);
 const float arc = 10., seam = 5.;

@@ -1,6 +1,6 @@
-"""The lists of things, compartments and closets, for the programs that lay out tables and pictures.
+"""Lists of things, compartments and closets, for the programs that write tables and images.
 
-What goes where, and what fits, the game's own rules say: ask `levels sorting`, which is built from tools/levels.
+The rules of the game come from `levels sorting`, which is built from tools/levels.
 """
 import csv
 import functools
@@ -18,7 +18,7 @@ def ask(*words):
     root = HERE.parents[2]
     tool = root / "build/release/tools/levels/levels"
     if not tool.exists():
-        raise SystemExit("first build the program `levels`: ninja -C build/release levels")
+        raise SystemExit("The program `levels` is missing. Build it with: ninja -C build/release levels")
     return subprocess.run([tool, "sorting", *map(str, words)], cwd=root, check=True, stdout=subprocess.PIPE, text=True).stdout
 
 
@@ -38,8 +38,8 @@ class Thing:
     deep: int
     hang: int
     prize: int
-    most: int       # as many fit into its basket
-    start: int      # first level that may use it
+    most: int       # how many fit into its basket
+    start: int      # first level that can use it
     basket: str
 
 
@@ -52,11 +52,11 @@ class Kind:
     high: int
     deep: int
     hang: int
-    pitch: int      # height it needs in a closet: its content, headroom and the board above
+    pitch: int      # height it needs in a closet: content, headroom and the board above
 
     @property
     def type(self):
-        """Its number in tables."""
+        """Its GridType in tables."""
         return {"drawer": 0, "storage": 0, "hooks": 1, "rack": 2, "shelf": 3}[self.kind]
 
     @property
@@ -65,13 +65,14 @@ class Kind:
 
     @property
     def opening(self):
-        """How it opens (`tip`, `move`), and from where one looks into it (`eye`, `tilt`), seen from its place."""
+        """How the compartment opens (`tip`, `move`), and from where the player looks into it (`eye`, `tilt`),
+        relative to its position."""
         opening = openings()[self.type]
         x, y, z = opening["eye"]
         return opening | {"eye": (self.wide / 2 + x, (self.hang if self.hangs else self.high) * opening["byHeight"] + y, z)}
 
     def opened(self, point):
-        """Where a point of it is once it is open."""
+        """Returns the position of a point of the compartment once it is open."""
         opening = self.opening
         return [a + b for a, b in zip(turn(point, opening["tip"]), opening["move"])]
 
@@ -82,7 +83,7 @@ def openings():
 
 
 def turn(point, angle):
-    """Around x."""
+    """Rotates a point around x."""
     x, y, z = point
     s, c = math.sin(math.radians(angle)), math.cos(math.radians(angle))
     return x, y * c - z * s, y * s + z * c
@@ -99,14 +100,14 @@ SHAPES = {1000: (6.6, 8, 8.0), 1001: (13, 8, 14.4), 1002: (13, 12, 14.4), 1003: 
 
 @dataclass
 class Closet:
-    """One closet as `closets.txt` tells it."""
+    """A closet from `closets.txt`."""
     level: int
     grade: str
     model: int                      # shape of the closet
-    plan: list                      # rows from the foot up; a row is columns, a column a pile of compartment ids
+    plan: list                      # rows from the bottom up; a row is a list of columns, a column a pile of compartment ids
     baskets: dict                   # key of a thing -> how many
     spare: str = ""                 # uid of the locked compartment, if there is one
-    placed: list = field(default_factory=list)      # (key, uid, (x, y, z)): stands there from the start
+    placed: list = field(default_factory=list)      # (key, uid, (x, y, z)) of things that are in the closet from the start
 
 
 def read_closets(path=HERE / "closets.txt"):
