@@ -60,10 +60,8 @@ void ActivityControl::Begin(ActivityData& saved) {
     if (saved.firstLoginDay == 0) saved.firstLoginDay = TimeHelper::ToTimestamp(LocalNow());
     for (const auto& [id, activity] : activities) RecordOf(activity->Config());  // adding one may move the others
     for (const auto& [id, activity] : activities) {
-        ActivityItemData& record = *(activity->data = &RecordOf(activity->Config()));
-        const ActivityState left = record.state;
-        record.state = activity->Config().open == 1 ? activity->phases->Resume(left) : ActivityState::Close;
-        if (record.state != left) record.noticePop = record.launchPop = false;  // its screens may come up again
+        activity->data = &RecordOf(activity->Config());
+        Resume(*activity, false);
     }
     if (!std::exchange(hasBegun, true)) {
         for (const auto& [id, activity] : activities) activity->OnFirstInit();
@@ -85,6 +83,13 @@ void ActivityControl::Begin(ActivityData& saved) {
         QueuePopUp(*activity);
     }
     SortEntries();
+}
+
+void ActivityControl::Resume(ActivityBase& activity, bool isNewRound) {
+    ActivityItemData& record = *activity.data;
+    const ActivityState left = record.state;
+    record.state = activity.Config().open == 1 ? activity.phases->Resume(left, isNewRound) : ActivityState::Close;
+    if (record.state != left) record.noticePop = record.launchPop = false;  // its screens may come up again
 }
 
 Owned<ItemBase> ActivityControl::CreateCommonItem(const GameItemConfig& row) {
@@ -121,6 +126,7 @@ void ActivityControl::Advance(ActivityBase& activity) {
         record.uniqueId = activity.Config().uniqueId;
         record.LaunchTimeStamp = 0;
         GameStatistics::Instance().SetEventCount(StatisticsEvent::LaterWarmUpMinute, record.id, 0);
+        Resume(activity, true);
         activity.OnNewRound();
     }
     for (;;) {

@@ -45,6 +45,7 @@ private:
     void Add(int id, Owned<ActivityBase> activity);
     ActivityItemData& RecordOf(const PubActivityConfig& row);
     Owned<class ItemBase> CreateCommonItem(const struct GameItemConfig& row);
+    void Resume(ActivityBase& activity, bool isNewRound);
     void ListenToConditions();
     Task<> Tick();
     void Advance();

@@ -85,9 +85,15 @@ ActivityState ActivityPhases::Next(ActivityState state) const {
     return state;
 }
 
-ActivityState ActivityPhases::Resume(ActivityState state) const {
-    const bool isLaunched = Hold(launch), isNoticed = Hold(notice);
-    if (state == ActivityState::Over && (isLaunched || isNoticed) && !Hold(over)) return ActivityState::Close;
+ActivityState ActivityPhases::Resume(ActivityState state, bool isNewRound) const {
+    // Each phase counts the minutes since the notice from 0 again. Minutes that have passed stay passed in a round.
+    const auto hold = [isNewRound](const Conditions& conditions) {
+        return std::ranges::all_of(conditions, [isNewRound](const Condition& each) {
+            return (!isNewRound && each.type == StatisticsEvent::LaterWarmUpMinute) || each.Holds();
+        });
+    };
+    const bool isLaunched = hold(launch), isNoticed = hold(notice);
+    if (state == ActivityState::Over && (isLaunched || isNoticed) && !hold(over)) return ActivityState::Close;
     if (state == ActivityState::Launch && !isLaunched && isNoticed) return ActivityState::Close;
     return state;
 }

@@ -25,8 +25,9 @@ struct ActivityPhases {
 
     /// Returns the next phase, or the same one if the activity stays in it.
     ActivityState Next(ActivityState state) const;
-    /// Returns the phase in which a saved activity goes on, possibly after a long time.
-    ActivityState Resume(ActivityState state) const;
+    /// Returns the phase in which a saved activity goes on, possibly after a long time. Within a round, conditions on the
+    /// minutes since its notice still count as passed.
+    ActivityState Resume(ActivityState state, bool isNewRound) const;
 };
 
 /// Whether all conditions hold. True if there are none.

@@ -308,6 +308,21 @@ TEST_F(Activities, OneThatClosesSomeMinutesAfterItsNoticeHasANextRound) {
     EXPECT_EQ(Fair::Take(), "again notice ");
 }
 
+TEST_F(Activities, LaunchedMinutesAfterTheirNoticeSurviveARestart) {
+    row.uniqueId = "first";
+    row.launchType = {int(LaterWarmUpMinute)}, row.launchParams = {fmt::format("{}_1", fair)};
+    Begin();
+    RunFrames(3 * 60 * 60);
+    for (const char* steps : {"notice launch waits ", "waits "}) {
+        EXPECT_EQ(Fair::Take(), steps);
+        activities.OnSave();
+        Begin(activities.ReadLocalData());
+    }
+    row.uniqueId = "second";
+    Begin(activities.ReadLocalData());
+    EXPECT_EQ(State(), ActivityState::Notice);
+}
+
 TEST_F(Activities, AnInvalidDateNeverComes) {
     struct Case {
         std::string date;
