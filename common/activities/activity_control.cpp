@@ -124,9 +124,10 @@ void ActivityControl::Advance(ActivityBase& activity) {
     ActivityItemData& record = *activity.data;
     if (!activity.Config().uniqueId.empty() && record.uniqueId != activity.Config().uniqueId) {
         record.uniqueId = activity.Config().uniqueId;
-        record.LaunchTimeStamp = 0;
-        GameStatistics::Instance().SetEventCount(StatisticsEvent::LaterWarmUpMinute, record.id, 0);
+        for (const auto count : {StatisticsEvent::LaterWarmUpMinute, StatisticsEvent::ActivityLaunchArrDays})
+            GameStatistics::Instance().SetEventCount(count, record.id, 0);
         Resume(activity, true);
+        record.LaunchTimeStamp = record.state == ActivityState::Launch ? Now() : 0;
         activity.OnNewRound();
     }
     for (;;) {

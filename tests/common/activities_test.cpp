@@ -323,6 +323,28 @@ TEST_F(Activities, LaunchedMinutesAfterTheirNoticeSurviveARestart) {
     EXPECT_EQ(State(), ActivityState::Notice);
 }
 
+TEST_F(Activities, ThoseThatLastSomeDaysStartAgainInTheNextRound) {
+    constexpr int64_t day = 86'400'000;
+    row.uniqueId = "first";
+    row.overType = {int(ActivityLaunchArrDays)}, row.overParams = {fmt::format("{}_2", fair)};
+    Begin();
+    const auto isOverADayLater = [] {
+        Clock::Set(Clock::WallTime() + day);
+        RunFrames(70);
+        return State() == ActivityState::Over;
+    };
+    EXPECT_FALSE(isOverADayLater());
+    EXPECT_TRUE(isOverADayLater());
+    for (const char* round : {"second", "third"}) {  // the second is still running when the third begins
+        row.uniqueId = round;
+        activities.OnSave();
+        Begin(activities.ReadLocalData());
+        EXPECT_EQ(State(), ActivityState::Launch) << round;
+        EXPECT_FALSE(isOverADayLater()) << round;
+    }
+    EXPECT_TRUE(isOverADayLater());
+}
+
 TEST_F(Activities, AnInvalidDateNeverComes) {
     struct Case {
         std::string date;
