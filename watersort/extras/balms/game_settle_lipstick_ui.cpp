@@ -113,7 +113,7 @@ void GameSettle_LipstickUI::OnLipstickArrived() {
 }
 
 void GameSettle_LipstickUI::FlyBoxWhenReady() {
-    if (won.boxCoins == 0 || !isLipstickThere || !areCoinsFlown || std::exchange(isBoxGone, true)) return;
+    if (!won.IsBoxFull() || !isLipstickThere || !areCoinsFlown || std::exchange(isBoxGone, true)) return;
     constexpr float small = .5f;
     Get(levelWays.group)->SetActive(false);
     const Vec2 from = imgLipStickBox->transform.AnchoredPosition();
@@ -166,7 +166,7 @@ void GameSettle_LipstickUI::Leave(Ways ways, std::string_view coinSource) {
 void GameSettle_LipstickUI::OnCoinsFlown() {
     AudioCtrl::PlayAudio(AudioDefine::coinsSound);
     coins.RunTo(Purse::CurCoinNum());
-    if (isBoxGone || won.boxCoins == 0) {
+    if (isBoxGone || !won.IsBoxFull()) {
         LevelControl::Instance().ExitModel(isBoxGone ? LevelExit::Home : LevelExit::PlayOn);
         return CloseSelf();
     }

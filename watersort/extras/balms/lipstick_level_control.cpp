@@ -159,7 +159,7 @@ LipstickLevelControl::Won LipstickLevelControl::BookLevel() {
     LipstickLevelData& data = Data();
     const SettingConfig& setting = Setting();
     Won won{.slot = data.curLevelIndex, .coins = LevelControl::Instance().CurPassLvCoin(), .slots = LevelNum()};
-    if (won.slot >= won.slots) {
+    if (won.IsBoxFull()) {
         won.boxCoins = setting.lipsticklevelComCoin;
         data.isAlreadyStart = false;
     }

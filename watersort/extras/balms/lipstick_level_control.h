@@ -55,8 +55,10 @@ public:
     struct Won {
         int slot = 0;  ///< the balm's place in the box, from 1
         int coins = 0;
-        int boxCoins = 0;  ///< 0 if the box isn't full yet
+        int boxCoins = 0;  ///< for a full box
         int slots = 0;
+
+        bool IsBoxFull() const { return slot >= slots; }
     };
     /// Marks the level as won and pays all its coins.
     Won BookLevel();
