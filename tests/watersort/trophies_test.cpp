@@ -1,6 +1,7 @@
 #include "tests/watersort/side_modes.h"
 #include "watersort/base/level_tables/late_levels.h"
 
+#include <map>
 #include <set>
 
 namespace watersort {
@@ -41,6 +42,13 @@ TEST(Trophies, AFullMonthOfTheCalendarIsATrophy) {
     TrophyLevelCtrl::Instance().ComOneLevel();
     EXPECT_EQ(TrophyLevelCtrl::Instance().TakeFullMonth(), march) << "the player sees what he has won";
     EXPECT_EQ(TrophyLevelCtrl::Instance().TakeFullMonth(), std::nullopt);
+
+    std::map<Day, DiffType> sundays;
+    for (const int visit : {1, 2})
+        for (Day day = FirstOf({2026, 2}); day < FirstOf(march); day += 7) {
+            const DiffType kind = calendar.LevelOf(day, levels, 60).kind;
+            EXPECT_EQ(sundays.emplace(day, kind).first->second, kind) << "visit " << visit;
+        }
 
     calendar.LevelOf(Today(), levels, 60);
     GoToDay(41);

@@ -91,9 +91,9 @@ void TrophyCalendar::Forget(Day day) const {
 TrophyDay TrophyCalendar::LevelOf(Day day, const LevelTable& levels, int reachedLevel) const {
     const std::optional<TrophyDay> begun = Find(day);
     if (const auto row = levels.find(begun ? begun->level : 0); row != levels.end()) {
-        const bool isMask = IsSpecial(day) && SpecialKind() == DiffType::Mask;
         const DiffType kind = row->second.BoardKind();
-        return {day, begun->level, begun->cycle, isMask && kind == DiffType::Normal ? DiffType::Mask : kind};
+        const bool isMask = IsSpecial(day) && kind == RowsFor(DiffType::Mask);  // no other special board is a plain row
+        return {day, begun->level, begun->cycle, isMask ? DiffType::Mask : kind};
     }
     if (ReadDate(days.curLevelDate) != Today()) {
         days.alreadyUnlockDataInfos.clear();
@@ -136,13 +136,10 @@ int& TrophyCalendar::CycleOf(DiffType kind) const {
 /// Returns the kind of board for a day. Special kinds take turns.
 DiffType TrophyCalendar::NextKindOf(Day day) const {
     if (!IsSpecial(day)) return DiffType::Normal;
-    days.lastSpecialLevelT = (days.lastSpecialLevelT + 1) % int(Setting().TrophySpeLvTypeRank.size());
-    return SpecialKind();
-}
-
-DiffType TrophyCalendar::SpecialKind() const {
     const std::vector<int>& kinds = Setting().TrophySpeLvTypeRank;
-    return DiffType(kinds[size_t(days.lastSpecialLevelT) % kinds.size()]);
+    const size_t next = (size_t(days.lastSpecialLevelT) + 1) % kinds.size();
+    days.lastSpecialLevelT = int(next);
+    return DiffType(kinds[next]);
 }
 
 }  // namespace watersort

@@ -57,7 +57,6 @@ private:
     std::optional<TrophyDay> Find(Day day) const;
     void Forget(Day day) const;
     DiffType NextKindOf(Day day) const;
-    DiffType SpecialKind() const;
     int& CycleOf(DiffType kind) const;
     std::vector<int> Candidates(DiffType kind, const LevelTable& levels, int reachedLevel) const;
 
