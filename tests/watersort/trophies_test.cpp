@@ -53,6 +53,15 @@ TEST(Trophies, AFullMonthOfTheCalendarIsATrophy) {
     calendar.LevelOf(Today(), levels, 60);
     GoToDay(41);
     EXPECT_FALSE(calendar.IsBegun(Today() - 1)) << "until midnight";
+
+    TrophyLevelCtrl::Instance().Play(Today());
+    std::vector<int>& withTube = DataManagerPool::Of<AddCupManager>().data.useAddCupLevels;
+    withTube = {LevelControl::Instance().CurLevelKey()};
+    for (const int day : {41, 42}) {
+        GoToDay(day);
+        TrophyLevelCtrl::Instance().Play(Today());
+        EXPECT_EQ(withTube.empty(), day == 42) << "an extra tube belongs to the board for which it was given";
+    }
 }
 
 TEST_F(TrophyPage, TheCalendarIsAPageThatLeadsToTheTrophies) {

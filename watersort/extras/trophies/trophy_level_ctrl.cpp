@@ -22,6 +22,7 @@ TrophyLevelCtrl& TrophyLevelCtrl::Instance() {
 TropyLevelData& TrophyLevelCtrl::Data() { return Saved().data; }
 
 void TrophyLevelCtrl::Play(Day day) {
+    if (ReadDate(Data().curLevelDate) != Today()) ForgetLevels();
     Data().played = Calendar().LevelOf(day, levels.Rows(), ReachedLevel());
     EnterModel();
 }
