@@ -3,7 +3,8 @@
 
 #include <cstddef>
 
-/// While one lives the machine has no thread to give: each would get a stack that finds no room.
+/// While an object of this class exists, no thread can be started, because the default stack size is larger than the
+/// memory.
 class NoThreads {
 public:
     NoThreads() {

@@ -6,9 +6,11 @@
 #include <cstdint>
 #include <cstdlib>
 
-/// How far apart two pictures are where they differ most. Where the processor draws, rounding depends on what is drawn
-/// together, so the same things may look different by this much:
+/// The largest difference that two images of the same things may have. Where the processor draws, rounding depends on
+/// what is drawn together.
 constexpr int roundingErrors = 4;
+
+/// Returns the largest difference between two images.
 inline int FurthestApart(const engine::Pixels& a, const engine::Pixels& b) {
     if (a.data.size() != b.data.size()) return 255;
     int furthest = 0;
@@ -16,7 +18,7 @@ inline int FurthestApart(const engine::Pixels& a, const engine::Pixels& b) {
     return furthest;
 }
 
-/// What is seen at that point of the screen: red, green, blue and alpha.
+/// Returns the colour at that point of the screen: red, green, blue and alpha.
 inline std::array<uint8_t, 4> SeenAt(engine::Vec2 screen) {
     const engine::Pixels picture = engine::Renderer::Instance().Screenshot();
     const int row = picture.height - 1 - int(screen.y);

@@ -31,7 +31,7 @@ struct WebCall {
 /// two hundred calls, whatever happens to the test.
 class WebServer {
 public:
-    /// The line to a client. Everything fails once he has hung up or the server ends.
+    /// The connection to a client. Every call fails once the client has hung up or the server ends.
     class Line {
     public:
         bool Send(std::string_view bytes) const {
@@ -53,7 +53,7 @@ public:
             char next;
             return recv(client, &next, 1, MSG_PEEK | MSG_DONTWAIT) == 0;
         }
-        /// Until the condition holds, ten seconds at most.
+        /// Waits up to ten seconds for a condition. Returns whether it was met.
         bool WaitFor(const std::function<bool()>& condition) const {
             for (int i = 0; i < 2000 && !server.isEnding; ++i) {
                 if (condition()) return true;
@@ -70,7 +70,7 @@ public:
     };
     using Answer = std::function<void(const WebCall& call, const Line& line)>;
 
-    /// Answers run beside the test and beside each other.
+    /// Each call is answered on its own thread.
     explicit WebServer(Answer answer) : answer(std::move(answer)), listener(socket(AF_INET, SOCK_STREAM, 0)) {
         sockaddr_in address{};
         address.sin_family = AF_INET;

@@ -39,7 +39,7 @@ namespace {
 constexpr int usualWidth = 540, usualHeight = 960;
 constexpr double secondsToRest = 12;
 
-/// A platform with interstitial ads, and a page behind each button that may have one.
+/// A platform with banners and interstitials, and a page behind each button that may have one.
 constexpr std::string_view richPlatform = R"({"ads": true, "pages": {
     "feedback": "https://garden.example", "privacyPolicy": "https://garden.example", "share": "https://garden.example",
     "store": "https://garden.example", "termsOfService": "https://garden.example"}})";

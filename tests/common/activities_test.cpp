@@ -41,7 +41,7 @@ TEST_F(Statistics, GrowWithPlayAndDays) {
     Start();
     platform->runningTime = 30;
     RunFrames(70);
-    platform->runningTime = 0;  // from the next start on
+    platform->runningTime = 0;  // counts from 0 again at the next start
     MsgDispatcher::SendMessage(GlobalEventType::ShowInterst);
     MsgDispatcher::SendMessage(GlobalEventType::AdsPlayCallBack, true);
     MsgDispatcher::SendMessage(GlobalEventType::AdsPlayCallBack, false);

@@ -18,7 +18,7 @@ public:
 
     /// Called before each start of the application. The first call makes the choices for the whole run.
     virtual void BeforeStart(Random& chance) {}
-    /// Called when the restless player enters the game for the first time. Decides by chance how far it has come, what
+    /// Called when the restless player enters the game for the first time. Decides at random how far it has come, what
     /// it owns, which feature switches are on, and what it likes to press.
     virtual void Begin(Driver& driver, Random& chance) = 0;
     /// Makes a move on the board, more often a good one than not. Returns its description, or an empty string if no

@@ -63,7 +63,7 @@ TEST_F(VideoButtons, PayAlsoWhenTheirScreenIsGone) {
     EXPECT_EQ(clicks, 2);
 }
 
-TEST_F(VideoButtons, PayNobodyInAGameThatWasLeft) {
+TEST_F(VideoButtons, PayNothingAfterTheirGameWasLeft) {
     Tap(Make(1));
     GameSingles::Instance().DropAll();
     RunFrames(60);

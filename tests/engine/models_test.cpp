@@ -145,7 +145,7 @@ TEST_F(Solids, AreShiftedWithAParallelCamera) {
     EXPECT_LT(WrongPixels(), 60) << "edges may be half a pixel off";
 }
 
-TEST_F(Solids, ShowWhatTheirCameraSeesFromNowOn) {
+TEST_F(Solids, FollowTheVisibleLayersOfTheirCamera) {
     Solid& sign = AddBox({0, 8, -4}, {2, 2, 2}, 250);
     sign.object.layer = 4;
     EXPECT_EQ(WrongPixels(), 0);

@@ -151,7 +151,7 @@ TEST_F(Scene, OnlyOverriddenCallsAreMade) {
     EXPECT_FALSE(KindOf<Silent>().steps);
 }
 
-TEST_F(Scene, AFailingStepHurtsNobodyElse) {
+TEST_F(Scene, AFailingStepDoesNotStopTheOthers) {
     ConsoleRecord record;
     Object::Create("broken lamp").Add<Thrower>();
     Object::Create("other").Add<Reporter>();

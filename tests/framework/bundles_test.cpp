@@ -159,7 +159,7 @@ TEST_F(Bundles, ComeInPackagesOfTheirOwn) {
     EXPECT_EQ(store.orders, "Garden Garden ");
 }
 
-TEST_F(Bundles, SayWhatIsWrongAndCanBeTriedAgain) {
+TEST_F(Bundles, FaultsAreLoggedAndLoadingCanBeTriedAgain) {
     WriteBundles(false);
     const std::string list = folder + "/Linux/Garden/ABFiles.txt", text = *Files::Read(list);
     Files::Write(list, "");
@@ -342,7 +342,7 @@ TEST_F(Bundles, ArriveAlthoughAllIsUnloadedMeanwhile) {
     EXPECT_TRUE(bed.loaded);
 }
 
-TEST_F(Bundles, CanAllBeUnloadedAtOnce) {
+TEST_F(Bundles, AllButSomeCanBeUnloadedAtOnce) {
     WriteBundles(false);
     ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
     auto& resources = GameFrameEntry::GetModule<ResourcesModule>();

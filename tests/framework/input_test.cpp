@@ -32,7 +32,7 @@ struct Ear : Tracked {
     void ShortPress() { heard += "short "; }
 };
 
-TEST(InputManager, TellsWhatTheHandDoes) {
+TEST(InputManager, ReportsTouchesZoomAndKeys) {
     Driver driver({.start = [] {}});
     Ear ear;
     InputManager& manager = InputManager::Instance();
@@ -167,7 +167,7 @@ TEST(ScreenShape, FollowsTheWindow) {
     }
 }
 
-/// Needs a second try.
+/// Fails at the first start and succeeds at the second.
 struct Stubborn : GameFrameModule {
     void Init() override { ++tries < 2 ? Fail("The garden gate is stuck") : Ready(); }
     int tries = 0;

@@ -124,7 +124,7 @@ TEST(SaveText, LooksAsOldFilesDo) {
     EXPECT_EQ(Tools::Json::ToJson(best), R"({"lily":3,"rose":1})") << "a null there can't be read";
 }
 
-TEST(SaveText, WhatIsMissingKeepsItsDefaultAndWhatDoesNotFitIsAnError) {
+TEST(SaveText, MissingMembersKeepTheirDefaultsAndInvalidOnesAreErrors) {
     const auto place = Tools::Json::ToObject<Place>(R"({"x":"7","name":null})");
     ASSERT_TRUE(place);
     EXPECT_EQ(place->x, 7);

@@ -284,7 +284,7 @@ struct Reaching : GameFrameModule {
     void Shutdown() override { GameFrameEntry::GetModule<Low>(); }
 };
 
-TEST_F(Start, NoModuleBeginsAnewWhileTheGameEnds) {
+TEST_F(Start, NoModuleIsCreatedAgainWhileTheGameEnds) {
     GameFrameEntry::Initialize(GameFrameEntry::GetModule<Reaching>());
     GameFrameEntry::Initialize(GameFrameEntry::GetModule<Low>());
     GameFrameEntry::Shutdown();

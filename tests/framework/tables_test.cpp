@@ -32,7 +32,7 @@ struct Bundle : ResourcesInfo {
 
 using Tables = GameTest;
 
-TEST_F(Tables, SayOnceWhatIsWrongWithThem) {
+TEST_F(Tables, FaultsAreLoggedOnce) {
     Bundle bundle;
     EXPECT_TRUE(ConfigRead::Table<SkinRow>().empty());
     EXPECT_EQ(log.Count("ResourcesInfo为NULL"), 1);

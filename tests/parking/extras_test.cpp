@@ -252,7 +252,7 @@ TEST(Challenge, IsBoughtLostContinuedAndWon) {
     EXPECT_TRUE(LevelControl::Instance().IsNormal());
 }
 
-TEST(Reports, ContainProgressNotesAndActivities) {
+TEST(Reports, ContainNotesProgressAndActivities) {
     Game game;
     GameReports::GameProgress(1, 40);
     GameReports::GameFail(1, "OutStep", "firstover");
@@ -341,7 +341,7 @@ TEST(Challenge, HardModeHasATimeLimitAndCostsAHeartAfterASuddenEnd) {
     EXPECT_GT(Challenges().Get(1).success_left_time_hard, 0);
 }
 
-/// All of them can then be unlocked by a video, and one is lent after the next level.
+/// Makes all courtyards available for a video. One is lent after the next level.
 void EarnAllCourtyards() {
     for (const SkinMallConfig& skin : TableOf<SkinMallConfig>())
         if (skin.Type() == SkinType::Courtyard && skin.Way() == SkinWay::Shares && !Skins().IsOwned(skin.skin_id))

@@ -126,7 +126,7 @@ TEST(Play, LeavingAnEmptyYardFirstShowsTheResult) {
     }
 }
 
-TEST(Play, ThePauseScreenGetsDarkWithTheYard) {
+TEST(Play, ThePauseScreenStaysWhileTheYardGetsDark) {
     Game game;
     for (const char* button : {"btn_pause", "GamePauseUI/btn_Setting", "GameSettingUI/btn_home"})
         ASSERT_TRUE(game.TapWhenShown(button));
@@ -309,7 +309,8 @@ std::string PlayYard(int layout, float speed) {
     return traffic.CarsLeft() > 0 ? "cars are left" : "";
 }
 
-/// Sends the right swipes in their order every half second, whatever is still driving. Returns how many cars are left.
+/// Sends the swipes of the solution in order, one every half second, whatever is still driving. Returns how many cars
+/// are left.
 int PlayQuickly(int layout, float speed) {
     const YardPlan plan = *ReadYardPlan(layout);
     Traffic traffic(plan.Cells(), {}, speed);

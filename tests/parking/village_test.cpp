@@ -92,7 +92,7 @@ TEST(Village, ContinuesInTheBackgroundAndWithAnAccount) {
 
     game.driver.SetFocused(false);
     game.Pass(hour);
-    game.driver.ComeBack(Clock::WallTime());  // closes the game there and starts it again
+    game.driver.ComeBack(Clock::WallTime());  // closes the game in the background, and starts it again
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }, 30));
     EXPECT_FALSE(Village().Area(firstArea).IsMaking());
 }
@@ -130,9 +130,9 @@ TEST(Village, BoostsRunByTheClock) {
     EXPECT_TRUE(BoostVideos().IsOffered(Boost::MoreGold));
 }
 
-/// Plays thirty days: visits at any hour, everything bought that can be, sudden ends of the game, and changes of the
-/// clock. The gold must match what was made, and nothing may be bought twice.
-TEST(Village, AMonthPaysWhatItMakes) {
+/// Plays 120 visits at any hour, with everything bought that can be, sudden ends of the game, and changes of the clock.
+/// The gold must match what was made, and nothing may be bought twice.
+TEST(Village, PaysWhatItMakes) {
     constexpr int sessions = 5;
     TemporaryFolder folders[sessions + 1];
     std::mt19937 chance(7);
@@ -178,7 +178,7 @@ TEST(Village, IsFullyVisibleWhenZoomedOut) {
     Lessons().FinishAll();
     game.EnterVillage();
     game.driver.Run(2);                        // until the cover is gone
-    Input::Instance().MovePointer({20, 900});  // at first, the point under the pointer stays there
+    Input::Instance().MovePointer({20, 900});  // zooming keeps the point under the pointer in place at first
     for (int i = 0; i < 30; ++i) game.driver.Wheel(-1);
     game.driver.Run(1);
     const Camera& camera = *Meadow::Instance().camera->object.Get<Camera>();
@@ -613,7 +613,8 @@ TEST(Village, AFrameBlinksAroundTargetsThatAreOnlyShown) {
     EXPECT_FALSE(sign.FindBelow("tempOutLine"));
 }
 
-/// Uses a table of lessons with all kinds of steps, and all ways in which they can end.
+/// Uses a table of lessons with the kinds of steps that the usual one doesn't have, and all ways in which a step can
+/// end.
 TEST(Village, LessonsFollowTheirTable) {
     VillageGame game;
     const int goal = Player().GetGold() + 50;

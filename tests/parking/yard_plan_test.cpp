@@ -21,7 +21,7 @@ std::string Draw(const Yard& yard) {
     return drawn;
 }
 
-TEST(YardPlan, SaysWhatEachRowMeans) {
+TEST(YardPlan, ReadsRowsAndLeavesOutInvalidOnes) {
     ConfigTable<SceneModelConfig> models;
     models.Add({1, 0, "car_S7", 1});
     models.Add({2, 0, "car_M2", 2});

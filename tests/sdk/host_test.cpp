@@ -225,7 +225,7 @@ TEST_F(HostPagesTest, ToolsThatADesktopLacksAnswerNevertheless) {
     EXPECT_GT(AppInfoOperations::GetAppBuildTime(), 0);
 }
 
-TEST_F(HostPagesTest, ButtonsOfThePlatformAreHeardAndPagesTellWhereTheyOpen) {
+TEST_F(HostPagesTest, PlatformButtonsSendClicksAndSayWhetherAPageOpens) {
     Files::Write(Files::DataFolder() + "/platform.json", R"({"pages": {"privacyPolicy": "https://garden.example/"}})");
     int heard = 0;
     MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, {&owner, [&](const Args*) { ++heard; }});
@@ -324,7 +324,7 @@ TEST_F(HostPagesTest, EveryFormOfAnEventIsWrittenDown) {
 
 TEST_F(HostPagesTest, AnAdCanBeClosedDuringAnInputBlock) {
     Files::Write(Files::DataFolder() + "/platform.json", R"({"ads": true})");
-    const InputBlock block;  // as while something moves, which stands still behind the ad
+    const InputBlock block;  // like that of an animation, which can't end while the ad pauses the game
     AdsManager::Instance().ShowInterstNew("level", true);
     driver.Run(1);
     EXPECT_TRUE(driver.Tap("HostInterstitial/btnClose"));

@@ -183,7 +183,7 @@ TEST_F(Services, ALoginIsKeptWithoutItsPasswordAndOnlyForThisInstallation) {
     EXPECT_EQ(log.Count("LoginUserInfo.txt' is unreadable"), 1);
 }
 
-TEST_F(Services, EachGameTellsCertainEventsOnlyOnce) {
+TEST_F(Services, SomeEventsAreReportedOncePerGame) {
     struct Handler : WXSdkHandler {
         explicit Handler(int& told) : told(told) {}
         void OnNewEvent(std::string_view, std::string_view) override { ++told; }
@@ -212,7 +212,7 @@ TEST_F(Services, EachGameTellsCertainEventsOnlyOnce) {
     EXPECT_EQ(++CashData::GetGuideCashData(3, data.StartguideCount).count, 2);
 }
 
-TEST_F(Services, CodesAreListedWithTheirActivities) {
+TEST_F(Services, ActivitiesWithCodesAreListed) {
     RedeemCodes& codes = RedeemCodes::Instance();
     Tracked owner;
     std::string told;

@@ -66,7 +66,7 @@ TEST(Offers, LooksAreTriedOnAndThenForSale) {
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::None);
 }
 
-TEST(Offers, LooksAreAlsoTriedOnAndThenForSaleAfterAJumpAhead) {
+TEST(Offers, AfterAJumpAheadALookIsTriedOnAndThenForSale) {
     Shed shed(1);
     shed.Levels().SkipLevel(13);
     shed.Levels().ReStartLevel();

@@ -66,7 +66,7 @@ private:
     inline static bool hasVideos = true;
 };
 
-/// The potting shed, for the restless player.
+/// Describes the potting shed to the restless player.
 class Playground : public common::Playground {
 public:
     void BeforeStart(Random& chance) override {

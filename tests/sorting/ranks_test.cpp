@@ -136,7 +136,7 @@ TEST(Ranks, NeighboursStayWhenThePlayerPassesThem) {
 TEST(Ranks, AClosetLiftsThePlayerPastRivals) {
     const struct {
         int before;
-        const char* shown;  ///< before the climb, which is as long at the top as elsewhere
+        const char* shown;  ///< rank before the climb; a player at the top climbs from the second place
         bool stays = false;
     } cases[] = {{8000, "8000"}, {40, "40"}, {3, "3"}, {1, "2"}, {5, "5", true}, {1, "1", true}};
     for (const auto& [before, shownBefore, stays] : cases) {

@@ -189,7 +189,8 @@ TEST(Board, UndoRemovesTheTubesThatAStepBrought) {
     EXPECT_EQ(board.Tubes(), start);
 }
 
-/// When new tubes arrive, earlier steps refer to the new positions of their tubes.
+/// A pour that was made after a tube was completed, but before the new ones arrived, refers to the new positions of its
+/// tubes.
 TEST(Board, StepsFollowTheirTubes) {
     Board board(Read({"3/1", "1/1/1", "2/4", "4"}));
     const std::vector<Tube> start = board.Tubes();

@@ -251,7 +251,7 @@ TEST_F(Endless, IsPaidWhenNoShuffleIsLeft) {
 
 class TimedRuns : public OtherModes {
 protected:
-    /// Expects that screen and a payment, which is not repeated if the game is killed then.
+    /// Expects the screen `end` and a payment that isn't repeated when the game is killed then.
     void EndsPaid(std::string_view end, int coins) {
         ASSERT_TRUE(Shows(end));
         const int paid = Purse::CurCoinNum();

@@ -616,7 +616,7 @@ TEST(InLevel, TapsAppearOnlyAtTubesThatCanRunOut) {
 TEST(InLevel, ABoostContinuesAfterASuddenEnd) {
     Game game(20);
     ProcessControl::Instance().curProcessData.isOpenThreeRatioInMainFun = true;
-    DataManagerPool::Of<ThreeRatioUIManager>().data.curTimeCount = 100;
+    DataManagerPool::Of<ThreeRatioUIManager>().data.curTimeCount = 100;  // as a sudden end leaves it
     game.driver.SetFocused(false);
     game.driver.SetFocused(true);
     game.driver.Run(2.5);

@@ -19,7 +19,8 @@
 
 namespace watersort {
 
-/// The glasshouse, for the restless player: the path of levels with its boards and props, and everything at home.
+/// Describes the glasshouse to the restless player: the path of levels with its boards and props, and everything at
+/// home.
 class Playground : public common::Playground {
 public:
     void BeforeStart(Random& chance) override {

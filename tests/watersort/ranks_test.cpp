@@ -32,7 +32,7 @@ struct RanksTest : testing::Test {
     Session session;
 };
 
-TEST_F(RanksTest, AClimbShowsTheRivalsInBetween) {
+TEST_F(RanksTest, AClimbShowsTheNeighboursOfBothRanks) {
     const int gap[] = {2, 9};
     const DymicRankInfo ranks(gap, 4);
     const struct {

@@ -19,7 +19,7 @@ namespace {
 
 struct Road {
     LevelModelType mode;
-    int level;                              ///< of the path, unlocks the mode
+    int level;                              ///< level of the path that unlocks the mode
     std::string_view popUp;                 ///< announces the mode
     std::vector<std::string_view> buttons;  ///< from home into its first level
     std::string_view end;                   ///< the last screen

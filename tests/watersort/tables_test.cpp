@@ -94,7 +94,7 @@ TEST_F(Config, TheSecondBackgroundIsTheFirstOneShown) {
     EXPECT_EQ(skins.GetDefaultSkinId(SkinType::cupSkin), 201);
 }
 
-TEST_F(Config, TheOtherLayoutShowsAllBackgrounds) {
+TEST_F(Config, TheOtherLayoutStartsWithTheFirstBackground) {
     AdjustToolMono::Instance().isOpenIOS_CSK = true;
     Read();
     EXPECT_EQ(SkinTable::Instance().GetDefaultSkinId(SkinType::bgSkin), 101);
