@@ -174,10 +174,16 @@ bool HitSomebody(Game& game) {
 
 TEST(Play, AfterHittingAWalkerThePlayerCanTryAgain) {
     Game game;
+    Files::Write(Files::DataFolder() + "/platform.json", R"({"ads": true})");
+    Setting().InterstLevel = 1;
     game.GoTo(57);
     ASSERT_TRUE(HitSomebody(game));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::Yard().HasEnded(); }));
     EXPECT_FALSE(game.driver.Tap("btn_city")) << "the village is no place to hear of it";
+    ASSERT_TRUE(game.TapWhenShown("HostInterstitial/btnClose"));
+    game.driver.Run(1);
+    const std::string events = Files::Read(Files::DataFolder() + "/events.log").value_or("");
+    EXPECT_NE(events.find(R"(game_fail {"mode_level":57)"), events.npos) << "the loss is not reported";
     ASSERT_TRUE(game.TapWhenShown("GameLevelFailUI/btn_tryAgain"));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
     EXPECT_EQ(CurrentLevel(), 57);

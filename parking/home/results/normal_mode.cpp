@@ -57,7 +57,10 @@ void NormalMode::ShowHud() {
     if (CurrentLevel() <= lastWithHand) GameManager::Instance()->TipsGuide();
 }
 
-void NormalMode::OnHitWalker() { tasks.Run(ShowFailure); }
+void NormalMode::OnHitWalker() {
+    GameReports::GameFail(CurrentLevel());
+    tasks.Run(ShowFailure);
+}
 
 Task<> NormalMode::ShowFailure() {
     const InputBlock block;
