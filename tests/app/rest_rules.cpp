@@ -3,6 +3,7 @@
 #include "common/statistics/game_statistics.h"
 #include "engine/application/application.h"
 #include "engine/application/renderer.h"
+#include "engine/platform/files.h"
 #include "engine/scene/world.h"
 #include "engine/ui/input_block.h"
 #include "framework/data/data_manager_pool.h"
@@ -47,6 +48,8 @@ void RestRules::Check(Driver& driver) {
     EXPECT_TRUE(Application::Instance().timeScale == 1 || StandStill::IsOn()) << "time stands still for nobody";
     EXPECT_EQ(GameFrameMono::Instance().CurPauseState() == PauseState::Pause, StandStill::IsOn()) << "sounds follow it";
     EXPECT_LT(FewestRebuiltWidgets(driver), mostThatMove) << "each frame builds the screen anew";
+    const std::string events = Files::Read(Files::DataFolder() + "/events.log").value_or("");
+    EXPECT_EQ(events.find("上报不合规"), events.npos) << "the statistics refused a report about a level";
 }
 
 void RestRules::CheckGarden() {
