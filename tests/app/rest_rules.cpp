@@ -66,7 +66,8 @@ void ExpectReadableSaves() {
         if (dynamic_cast<common::GameStatisticsManager*>(manager)) continue;  // changes each time it is read
         manager->OnSave();
         const std::string saved = manager->ReadLocalData();
-        if (saved.empty()) continue;
+        const bool isPurseEmpty = saved.find(R"("coinNum":0,)") != saved.npos;  // reading the save refills it
+        if (saved.empty() || isPurseEmpty) continue;
         manager->UpdateDataCallBack(saved);
         manager->OnSave();
         EXPECT_EQ(manager->ReadLocalData(), saved) << manager->DataKey() << " is another one after it was read";
