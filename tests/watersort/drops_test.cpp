@@ -1,4 +1,5 @@
 #include "framework/screens/ui_module.h"
+#include "sdk/report/report_manager.h"
 #include "tests/watersort/side_modes.h"
 
 namespace watersort {
@@ -36,6 +37,7 @@ TEST_F(Drops, ALevelThatWasLeftIsContinuedLater) {
     ASSERT_TRUE(game->Rest());
     const std::vector<Tube> board = game->Board().Tubes();
     ASSERT_TRUE(TapTo("btnExit", "EndgameSelectUI/btnStart"));
+    EXPECT_FALSE(ReportManager::Instance().IsLevelRunning()) << "statistics would count the time at home";
     Kill();
     ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     DismissGreeting(game->driver);

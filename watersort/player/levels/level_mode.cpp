@@ -99,6 +99,7 @@ void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {
     OnLeave();
     isInModelState = false;
     levels.CurLevelModelType = LevelModelType::None;
+    ReportManager::Instance().NewReportGameQuit();  // nobody plays it at home
     ReportManager::Instance().StartGameModel(MineGameModel::None);
     Backdrop::Instance().Show();
     UIModule::CloseAll();
