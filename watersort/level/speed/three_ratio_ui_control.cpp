@@ -26,6 +26,7 @@ ThreeRatioUIData& ThreeRatioUIControl::Data() const { return DataManagerPool::Of
 void ThreeRatioUIControl::OnInit() {
     Data().curRatio = std::clamp(Data().curRatio, 1, boost);
     MsgDispatcher::AddEventListener(GlobalEventType::GamePause, Bind<&ThreeRatioUIControl::OnGamePause>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::MineGameExitLogic, {this, [this](const Args*) { Pause(); }});
     CheckUnlockThreeRatioModel();
     Resume();
     Apply();
