@@ -345,6 +345,17 @@ TEST(InLevel, TheQuickFinishContinuesAfterARevival) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
 }
 
+TEST(InLevel, TheQuickFinishContinuesAfterARevivalOfferedAgain) {
+    Game game(20);
+    LevelData& data = LevelControl::Instance().Data();
+    data.isAlreadyUnlockPassLv = data.isOpenQuickPassLv = true;
+    game.Deal({"1/1/1/2", "2/2/2", "1"});  // as if a decided board was resumed
+    LevelControl::Instance().GameRelive();
+    game.driver.Run(1);
+    ASSERT_TRUE(game.driver.Tap("btnRelive"));
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
+}
+
 TEST(InLevel, ALevelCanBeWonWhileTheSettingsOpen) {
     Game game(50);
     game.Deal({"1/1/1", "1"});

@@ -152,6 +152,7 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
 
 void MainFunUICtrl::Relive() {
     LevelControl::Instance().Relive();
+    QuickPass::Instance().CheckCanPassLevelCom();  // the game may have been closed while this was offered
     CheckCurLevelIsHaveWay();
 }
 
