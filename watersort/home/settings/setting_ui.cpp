@@ -194,6 +194,7 @@ void SettingUI::SwitchQuickPass() {
     LevelControl& levels = LevelControl::Instance();
     bool& isOn = levels.Data().isOpenQuickPassLv;
     isOn = !isOn;
+    DataManagerPool::Instance().SaveSoon();
     isOn ? CupCtrl::Instance().PutDown() : QuickPass::Instance().StopQuickPass();
     ShowMarks();
 }

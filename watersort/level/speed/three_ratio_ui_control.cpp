@@ -51,6 +51,7 @@ void ThreeRatioUIControl::Apply() {
 void ThreeRatioUIControl::OpenThreeRatio(int ratio) {
     if (!Features().isOpenThreeRatioCtrl) return;
     Data().curRatio = std::clamp(ratio, 1, boost);
+    DataManagerPool::Instance().SaveSoon();
     Apply();
 }
 
