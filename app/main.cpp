@@ -24,16 +24,16 @@ namespace {
 
 constexpr const char* usage = R"(Moonlit Garden
 
-  moonlit-garden                  plays
-  moonlit-garden --drive FILE     plays a script without a display; "-" reads it from the standard input,
-                                  and its line "help" lists the commands
-  moonlit-garden --level 12       opens that level straight away
-  moonlit-garden --game sorting   opens that game in place of the main one; its name is that of its folder
-  moonlit-garden --gallery        shows what the engine can do, feature by feature
-  moonlit-garden --platform-info  tells what the platform says of this installation
-  moonlit-garden --log            prints all that happens, not only faults
-  moonlit-garden --size 540x960   size of the window or of the pictures; a window otherwise opens as it was left
-  moonlit-garden --data FOLDER    keeps the player's files there
+  moonlit-garden                  opens the game in a window
+  moonlit-garden --level 12       starts at level 12
+  moonlit-garden --game sorting   starts in this game instead of the main one: watersort, sorting or parking
+  moonlit-garden --gallery        opens the gallery, which has a page for each feature of the engine
+  moonlit-garden --drive FILE     runs a script without a display. "-" reads it from standard input. The command
+                                  "help" lists the others
+  moonlit-garden --platform-info  prints the version, the installation date and the online parameters
+  moonlit-garden --log            prints the whole log, not only warnings and errors
+  moonlit-garden --size 540x960   sets the size of the window or of screenshots. Without it, the window has its last size
+  moonlit-garden --data FOLDER    keeps the player's files in this folder
 )";
 
 struct Arguments {
@@ -88,7 +88,7 @@ int DriveScript(const Arguments& arguments) {
     const bool readsInput = arguments.script == "-";
     if (!readsInput) file.open(arguments.script);
     if (!readsInput && !file) {
-        fmt::print(stderr, "Cannot read {}\n", arguments.script);
+        fmt::print(stderr, "Can't read the script {}\n", arguments.script);
         return 1;
     }
     engine::Driver::Options options{.start = arguments.start, .dataFolder = arguments.options.dataFolder};
@@ -114,7 +114,8 @@ int main(int count, char** words) {
             // Only the first start opens the level. After a restart by a script, the player continues normally.
             arguments.start = [game = arguments.game, level = arguments.level]() mutable {
                 if (!app::StartGame(game, std::exchange(level, 0)))
-                    throw std::runtime_error("There is no game " + game);
+                    throw std::runtime_error("There is no game \"" + game +
+                                             "\". The games are watersort, sorting and parking");
             };
         }
         if (arguments.wantsPlatformInfo) {

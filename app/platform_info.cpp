@@ -18,9 +18,9 @@ void PrintPlatformInfo(const std::string& dataFolder) {
     using Info = sdk::AppInfoOperations;
     using Tool = sdk::SDKToolOperations;
     fmt::print("channel            {}\n", std::string(Info::GetAppChannel()));
-    fmt::print("version            {}, at first {}\n", std::string(Info::GetVersionName()),
+    fmt::print("version            {}, first installed as {}\n", std::string(Info::GetVersionName()),
                std::string(Info::GetInstallVersion()));
-    fmt::print("installed          {:%Y-%m-%d}, {} days ago\n", engine::Clock::ToLocal(Info::GetFirstInstallTime()),
+    fmt::print("first start        {:%Y-%m-%d}, {} days ago\n", engine::Clock::ToLocal(Info::GetFirstInstallTime()),
                Tool::GetDaysByFirstLaunch());
     fmt::print("server time        {:%Y-%m-%d %H:%M:%S}\n", engine::Clock::ToLocal(Tool::GetServerTimeStatic()));
     fmt::print("online parameters  {}\n", std::string(Info::GetAllOnlineConfigParamsStatic()));

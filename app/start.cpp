@@ -56,7 +56,8 @@ bool CanReadSaves() {
     for (;;) {
         const std::string blocked = FileManager::FindUnreadable(GamePath::Instance().RootPath);
         if (blocked.empty()) return true;
-        if (!DesktopMessage::AsksToRetry("Your progress is safe, but it can't be read:\n" + blocked)) return false;
+        if (!DesktopMessage::AsksToRetry("Your progress is not lost, but this file can't be read:\n" + blocked))
+            return false;
     }
 }
 
