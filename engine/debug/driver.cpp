@@ -121,7 +121,7 @@ void Driver::RunFrames(int count) {
             frameTimes.push_back(
                 {passed.count(), ProcessorSeconds() - processor, Renderer::Instance().LastFrame().drawn});
         if (running->termination.IsAsked()) {
-            Console::Warning("a signal ends the application: from here on nothing moves");
+            Console::Warning("the application was ended by a signal: no more frames will run");
             running->application.Quit();
         }
     }
@@ -170,11 +170,11 @@ bool Driver::Tap(std::string_view name) {
     const bool isSameButton = hit && handler && PointerEvents::HandlerOf(hit, PointerKind::Click) == handler;
     if (!pointer.Reaches(*object) && !isSameButton) {
         Console::Warning("'{}' cannot be tapped: {}", name,
-                         hit ? "'" + PathOf(*hit) + "' lies above it" : "nothing there takes taps");
+                         hit ? "'" + PathOf(*hit) + "' lies above it" : "no element there reacts to taps");
         return false;
     }
     if (IsInputBlocked()) {
-        Console::Warning("'{}' cannot be tapped: something else is on its way", name);
+        Console::Warning("'{}' cannot be tapped: input is blocked, for example while a screen opens", name);
         return false;
     }
     pointer.Look();  // a widget that is named counts as seen

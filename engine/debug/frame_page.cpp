@@ -38,9 +38,9 @@ void ShowFramePage() {
     drawing.Show("drawing", float(figures.drawing * 1000));
 
     const Renderer::Figures& drawn = Renderer::Instance().LastFrame();
-    ImGui::Text("%d draw calls, %d vertices, %d widgets built anew", drawn.drawCalls, drawn.vertices,
+    ImGui::Text("%d draw calls, %d vertices, %d rebuilt widgets", drawn.drawCalls, drawn.vertices,
                 drawn.rebuiltWidgets);
-    ImGui::Text("%.0f MB resident", double(ResidentMemory()) / 1e6);
+    ImGui::Text("%.0f MB of memory", double(ResidentMemory()) / 1e6);
 }
 
 }  // namespace engine

@@ -42,7 +42,8 @@ void ShowScene() {
 TEST(Driver, TapsWhatCanBeHitAndSaysWhyNot) {
     Driver driver({.start = ShowScene});
     EXPECT_TRUE(driver.Tap("btnCount"));
-    EXPECT_TRUE(driver.Tap("DriverScene/textCount")) << "a label stands for its button, a path may leave out steps";
+    EXPECT_TRUE(driver.Tap("DriverScene/textCount"))
+        << "tapping a label taps its button, and a path may leave out parents";
     EXPECT_EQ(driver.TextOf("btnCount"), "2");
 
     EXPECT_FALSE(driver.Tap("btnUnder"));
@@ -51,7 +52,7 @@ TEST(Driver, TapsWhatCanBeHitAndSaysWhyNot) {
     EXPECT_FALSE(driver.IsShown("btnAway"));
 
     driver.Resize(1600, 900);
-    EXPECT_TRUE(driver.Tap("btnCount")) << "in any window";
+    EXPECT_TRUE(driver.Tap("btnCount")) << "taps must also work after the window was resized";
     EXPECT_EQ(driver.TextOf("btnCount"), "3");
 }
 
@@ -73,13 +74,13 @@ TEST(Driver, StartsEveryRunWithTheSameTimeAndSeedAndNoFiles) {
     const auto play = [&] {
         Driver driver({.time = 1'000'000, .seed = 7});
         folder = Files::DataFolder();
-        EXPECT_FALSE(Files::Exists(folder + "/save")) << "of the run before";
+        EXPECT_FALSE(Files::Exists(folder + "/save")) << "the files of the previous run must be gone";
         Files::Write(folder + "/save", "x");
         driver.Run(1.5);
         return std::pair(Clock::WallTime(), Random::Shared().Int(0, 1'000'000));
     };
     const auto first = play();
-    EXPECT_FALSE(Files::Exists(folder)) << "the folder goes with the driver";
+    EXPECT_FALSE(Files::Exists(folder)) << "the driver deletes its temporary folder";
     EXPECT_EQ(first, play());
     EXPECT_NEAR(double(first.first), 1'001'500, 20);
 }
@@ -107,13 +108,14 @@ TEST(Driver, ScriptsNameTheLineThatFailed) {
     std::istringstream bad(
         "expect textCount 5\njump\nrun fast\nexpect btnAway\ntap btnCount twice\nquit\ntap nothing\n");
     EXPECT_EQ(Drive(driver, bad, "bad"), 1);
-    for (const auto line : {"bad:1: textCount says '1'", "bad:2: no command is called 'jump'",
-                            "bad:3: 'fast' is no number", "bad:4: btnAway is not shown", "bad:5: nobody asked for"})
+    for (const auto line :
+         {"bad:1: textCount says '1'", "bad:2: unknown command 'jump'", "bad:3: 'fast' is not a number",
+          "bad:4: btnAway is not shown", "bad:5: unexpected argument 'twice'"})
         EXPECT_EQ(driver.log.Count(line, Severity::Error), 1) << line;
-    EXPECT_EQ(driver.log.Count("bad:7"), 0) << "quit ends it";
+    EXPECT_EQ(driver.log.Count("bad:7"), 0) << "no command runs after quit";
 
     std::istringstream late("run 1\n");
-    EXPECT_EQ(Drive(driver, late, "late"), 1) << "nobody is there to play it";
+    EXPECT_EQ(Drive(driver, late, "late"), 1) << "a script can't run after the application quit";
 }
 
 TEST(DebugWindows, TakeThePointerOnlyWhereTheyStand) {
@@ -121,14 +123,14 @@ TEST(DebugWindows, TakeThePointerOnlyWhereTheyStand) {
     int pictures = 0;
     DebugWindows::Instance().Add("Test", [&] { ++pictures; });
     driver.Run(.1);
-    EXPECT_EQ(pictures, 0) << "closed they cost nothing";
+    EXPECT_EQ(pictures, 0) << "pages are not drawn while the window is closed";
 
     driver.Press(SDLK_F1);
     driver.Run(.1);
     EXPECT_TRUE(DebugWindows::Instance().IsOpen());
     driver.Tap("btnCount");
-    EXPECT_EQ(driver.TextOf("btnCount"), "0") << "the window lies over the button";
-    EXPECT_EQ(pictures, 0) << "another page is in front";
+    EXPECT_EQ(driver.TextOf("btnCount"), "0") << "the debug window covers the button";
+    EXPECT_EQ(pictures, 0) << "only the selected page is drawn";
     EXPECT_TRUE(DebugWindows::Instance().Select("Test"));
     driver.Run(.1);
     EXPECT_GT(pictures, 0);
@@ -150,7 +152,7 @@ TEST(DebugWindows, KeepTheirPlaceWhereFewerPixelsAreDrawn) {
         const auto pixel = picture.data.begin() + (4 * picture.width + picture.width / 2) * picture.channels;
         return std::vector(pixel, pixel + picture.channels);
     };
-    EXPECT_EQ(title(.5f), title(1)) << "it was above the screen";
+    EXPECT_EQ(title(.5f), title(1)) << "the title bar must stay visible at a lower resolution";
 }
 
 }  // namespace

@@ -128,7 +128,7 @@ TEST_F(Road, LeadsFromTheFirstStartThroughALossAndATermination) {
     const int coins = Coins(), steps = Levels().curStep;
     std::raise(SIGTERM);
     game->driver.Run(1);
-    EXPECT_EQ(game->driver.log.Count("a signal ends", Severity::Warning), 1)
+    EXPECT_EQ(game->driver.log.Count("ended by a signal", Severity::Warning), 1)
         << "it must not look like a game that hangs";
     game.reset();
 
