@@ -76,7 +76,8 @@ bool Application::Open(const ApplicationOptions& options) {
     KeepNoFreedMemory();
     Files::SetDataFolder(options.dataFolder.empty() ? Files::UsualDataFolder(options.name) : options.dataFolder);
     if (!folder.Take(Files::DataFolder())) {
-        Console::Error("{} is running already, with the player's files in {}", options.title, Files::DataFolder());
+        Console::Error("{} is already running and uses the files in {}. Close it first", options.title,
+                       Files::DataFolder());
         return false;
     }
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
@@ -104,7 +105,7 @@ void Application::Close() {
     isQuitting = true;
     Window::Instance().KeepPlace();
     SetFocused(false);
-    Guarded([&] { quitting(); }, "saving at the end");
+    Guarded([&] { quitting(); }, "saving before the end");
 }
 
 void Application::Fail(const std::string& reason) {
@@ -169,7 +170,7 @@ void Application::SetFocused(bool focused) {
     // Some graphics cards lose their images while the machine sleeps.
     if (focused && HasGraphicsCard()) Renderer::Instance().ForgetAllPictures();
     Mixer::Instance().SetPaused(StandsStill());
-    Guarded([&] { focusChanged(focused); }, "change of focus");
+    Guarded([&] { focusChanged(focused); }, "handling a focus change");
 }
 
 void Application::SetMinimised(bool isSo) {

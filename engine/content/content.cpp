@@ -217,7 +217,7 @@ SpritePtr Content::GetSprite(std::string_view name) {
     if (const auto* made = shelf->Find(shelf->made, name)) return *made;
     auto* picture = shelf->Find(shelf->pictures, name);
     if (!picture) {
-        shelf->ReportOnce(name, "is no picture");
+        shelf->ReportOnce(name, "is not an image");
         const TexturePtr texture = shelf->Placeholder();
         const Vec2 size(texture->Width(), texture->Height());
         return std::make_shared<Sprite>(std::string(name), texture, Rect{{0, 0}, size}, size);
@@ -240,7 +240,7 @@ TexturePtr Content::GetTexture(std::string_view name) {
     if (const auto* made = shelf->Find(shelf->made, name)) return (*made)->texture;
     auto* picture = shelf->Find(shelf->pictures, name);
     if (!picture) {
-        shelf->ReportOnce(name, "is no picture");
+        shelf->ReportOnce(name, "is not an image");
         return shelf->Placeholder();
     }
     if (picture->page->HoldsOne()) return picture->page->GetTexture();

@@ -10,7 +10,7 @@ namespace engine {
 std::optional<Json> ParseJson(std::string_view text, std::string* reason) {
     constexpr int deepest = 1000;  // recursive code could run out of stack in a deeper document
     const auto watch = [](int depth, Json::parse_event_t, const Json&) {
-        if (depth > deepest) throw std::length_error("it nests too deeply");
+        if (depth > deepest) throw std::length_error("it is nested too deeply");
         return true;
     };
     try {

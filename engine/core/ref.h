@@ -97,7 +97,7 @@ public:
     /// Throws if the object is gone. Only the caller's current step fails then, not the whole game.
     T* operator->() const {
         if (T* object = Get()) return object;
-        throw std::logic_error(std::string("nothing left of a ") + typeid(T).name());
+        throw std::logic_error(std::string("access to a deleted object of type ") + typeid(T).name());
     }
     explicit operator bool() const { return Get() != nullptr; }
     bool operator==(const Ref&) const = default;

@@ -20,7 +20,7 @@ Session::~Session() {
 }
 
 Session& Session::Current() {
-    assert(current && "a game or a test opens a Session first");
+    assert(current && "create a Session first");
     return *current;
 }
 

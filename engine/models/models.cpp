@@ -50,7 +50,7 @@ ModelPtr Models::Get(std::string_view name) {
         const auto bytes = Content::Instance().Require(path);
         auto model = std::make_shared<ModelFile>();
         if (bytes && model->Read(*bytes)) return model;
-        if (bytes) Console::Error("content: {} is no model", path);
+        if (bytes) Console::Error("content: {} is not a model", path);
         if (!model->parts.empty()) return MakeBlocks(std::move(model->parts));
         if (!block) block = MakeBlock({{-.5f, 0, -.5f}, {.5f, 1, .5f}});
         return block;

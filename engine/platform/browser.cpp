@@ -20,7 +20,7 @@ bool IsWebAddress(std::string_view address) {
 
 bool OpenInBrowser(std::string_view address) {
     if (!IsWebAddress(address)) {
-        Console::Warning("Not opened in the browser, only http and https are: {}", address);
+        Console::Warning("Not opened in the browser, because it is not an http or https address: {}", address);
         return false;
     }
     if (Window::Instance().IsHidden()) {
@@ -28,7 +28,7 @@ bool OpenInBrowser(std::string_view address) {
         return true;
     }
     if (SDL_OpenURL(std::string(address).c_str()) == 0) return true;
-    Console::Warning("No browser opened {}: {}", address, SDL_GetError());
+    Console::Warning("Cannot open {} in the browser: {}", address, SDL_GetError());
     return false;
 }
 

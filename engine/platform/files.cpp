@@ -57,7 +57,7 @@ fs::path FolderOf(const std::string& path) {
 bool MakeFolder(const fs::path& folder) {
     std::error_code error;
     fs::create_directories(folder, error);
-    if (error) Console::Error("Cannot make the folder {}: {}", folder.string(), error.message());
+    if (error) Console::Error("Cannot create the folder {}: {}", folder.string(), error.message());
     return !error;
 }
 
@@ -226,7 +226,7 @@ bool Files::Exists(const std::string& path) {
 bool Files::Remove(const std::string& path) {
     std::error_code error;
     fs::remove(path, error);
-    if (error) Console::Error("Cannot remove {}: {}", path, error.message());
+    if (error) Console::Error("Cannot delete {}: {}", path, error.message());
     return !error;
 }
 

@@ -25,8 +25,10 @@ Settings::Settings() : path(Files::DataFolder() + "/settings.json") {
     std::error_code error;
     std::filesystem::rename(path, aside, error);
     isReadable = !error;
-    Console::Error("The settings in {} are damaged ({}); {}", path, reason.empty() ? "no object" : reason,
-                   error ? "they cannot be set aside: " + error.message() : "they were set aside as " + aside);
+    Console::Error("The settings file {} is damaged ({}), so the default settings are used. {}", path,
+                   reason.empty() ? "not a JSON object" : reason,
+                   error ? "New settings will not be saved, because it cannot be renamed: " + error.message()
+                         : "It was renamed to " + aside);
 }
 
 bool Settings::Has(std::string_view key) const { return values.contains(std::string(key)); }
@@ -35,7 +37,7 @@ void Settings::Remove(std::string_view key) { values.erase(std::string(key)); }
 
 bool Settings::Save() const {
     if (isReadable) return Files::Write(path, values.dump(2, ' ', false, Json::error_handler_t::replace) + "\n");
-    Console::Error("The settings are not saved: {} holds some that could not be read", path);
+    Console::Error("The settings are not saved, because that would overwrite {}, which could not be read", path);
     return false;
 }
 

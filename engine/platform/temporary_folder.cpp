@@ -9,7 +9,7 @@ namespace engine {
 namespace {
 std::string Make() {
     std::string name = (std::filesystem::temp_directory_path() / "moonlit-garden-XXXXXX").string();
-    if (!mkdtemp(name.data())) throw std::runtime_error("Cannot make the folder " + name);
+    if (!mkdtemp(name.data())) throw std::runtime_error("Cannot create the folder " + name);
     return name;
 }
 }  // namespace

@@ -55,7 +55,7 @@ Task<WebAnswer> Fetch(WebRequest request) {
         isDone = asked.Take(piece);
         if (receive && !piece.empty() && !receive(piece)) {
             asked.Cancel();
-            co_return WebAnswer{.error = "ended by the receiver"};
+            co_return WebAnswer{.error = "cancelled by the receiver"};
         }
     }
     WebAnswer answer = std::move(asked.transfer->answer);

@@ -92,11 +92,11 @@ public:
         const std::lock_guard lock(transfer->mutex);
         transfer->answer.status = int(status);
         if (isTooLarge)
-            transfer->answer.error = fmt::format("more than {} bytes", transfer->request.largest);
+            transfer->answer.error = fmt::format("the answer is larger than {} bytes", transfer->request.largest);
         else if (result != CURLE_OK)
             transfer->answer.error = curl_easy_strerror(result);
         else if (status >= 300)
-            transfer->answer.error = fmt::format("answered with status {}", status);
+            transfer->answer.error = fmt::format("the server answered with status {}", status);
         transfer->isDone = true;
     }
 

@@ -34,12 +34,12 @@ bool Window::Open(const std::string& title, int width, int height, bool hidden) 
     SDL_SetHint(SDL_HINT_VIDEODRIVER, isHidden ? "offscreen" : IsEnlargedByDesktop() ? "wayland,x11" : nullptr);
     SDL_SetMainReady();
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
-        Console::Error("No picture on this machine: {}", SDL_GetError());
+        Console::Error("Cannot open a window: {}", SDL_GetError());
         return false;
     }
     // If no other driver works, SDL uses the offscreen one, and the game would run invisibly.
     if (!isHidden && !std::getenv("SDL_VIDEODRIVER") && SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
-        Console::Error("There is no display to open a window on");
+        Console::Error("Cannot open a window: there is no display");
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
         return false;
     }
@@ -60,7 +60,8 @@ bool Window::Open(const std::string& title, int width, int height, bool hidden) 
         if (!isHidden) SDL_SetWindowMinimumSize(window, WindowPlace::leastSide, WindowPlace::leastSide);
         return true;
     }
-    DesktopMessage::Show(std::string("The game can't be drawn here, it needs OpenGL ES 3:\n") + SDL_GetError());
+    DesktopMessage::Show(std::string("The game needs OpenGL ES 3, which can't be used on this computer:\n") +
+                         SDL_GetError());
     if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
     return false;

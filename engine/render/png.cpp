@@ -42,7 +42,7 @@ bool SavePng(const Pixels& pixels, const std::string& path) {
     std::vector<uint8_t> data = pixels.data;
     if (pixels.channels == 4) DivideByAlpha(data);
     if (png_image_write_to_file(&image, path.c_str(), 0, data.data(), 0, nullptr)) return true;
-    Console::Error("Picture {} cannot be written: {}", path, image.message);
+    Console::Error("Cannot write the image {}: {}", path, image.message);
     return false;
 }
 
@@ -50,7 +50,7 @@ std::optional<Pixels> LoadPng(const std::string& path) {
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
     auto pixels = Finish(image, png_image_begin_read_from_file(&image, path.c_str()));
-    if (!pixels) Console::Error("Picture {} cannot be read: {}", path, image.message);
+    if (!pixels) Console::Error("Cannot read the image {}: {}", path, image.message);
     return pixels;
 }
 
@@ -59,7 +59,7 @@ std::optional<Pixels> ReadPng(std::string_view bytes, std::string& reason, int l
     image.version = PNG_IMAGE_VERSION;
     const bool hasBegun = png_image_begin_read_from_memory(&image, bytes.data(), bytes.size());
     if (hasBegun && std::max(image.width, image.height) > unsigned(largestSide)) {
-        reason = fmt::format("{} x {} pixels are too many", image.width, image.height);
+        reason = fmt::format("an image of {} x {} pixels is too large", image.width, image.height);
         png_image_free(&image);
         return std::nullopt;
     }

@@ -7,7 +7,7 @@
 namespace engine {
 
 Component::Component() : object(*making), transform(making->transform) {
-    assert(making && "components are made by Object::Add");
+    assert(making && "use Object::Add to create components");
 }
 
 void Component::SetEnabled(bool enabled) {

@@ -16,7 +16,7 @@ std::map<std::string_view, const ComponentKind*>& Kinds() {
 }  // namespace
 
 void ComponentKinds::Register(const ComponentKind& kind) {
-    assert(!kind.name.empty() && "a kind that templates name needs a DESCRIBE");
+    assert(!kind.name.empty() && "a component that templates use needs a DESCRIBE");
     const ComponentKind* covered = std::exchange(Kinds()[kind.name], &kind);
     if (covered != &kind) Belongings::Instance().Add([name = kind.name, covered] { Kinds()[name] = covered; });
 }

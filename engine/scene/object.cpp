@@ -48,7 +48,7 @@ Owned<Object> Object::Detach() {
 void Object::SetParent(Object* newParent, Keep keep) {
     if (!newParent) newParent = World::Instance().top.get();
     if (newParent == parent) return;
-    assert(parent && "a loose object is copied into the scene, not moved");
+    assert(parent && "an object outside the scene can only be copied into it, not moved");
     if (newParent->IsBelow(*this)) return;
 
     const Vec3 place = transform.WorldPosition(), turn = transform.WorldAngles(), size = transform.WorldScale();

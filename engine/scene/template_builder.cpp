@@ -218,7 +218,7 @@ void TemplateBuilder::ReadFields(const Added& each) {
     const auto read = [&](const std::string& field, const FieldText& text) {
         isReported = false;
         if (kind.readField(*each.component, field, text)) return;
-        const std::string value = text.records.empty() ? fmt::format("\"{}\"", text.text) : "what it lists";
+        const std::string value = text.records.empty() ? fmt::format("\"{}\"", text.text) : "its list";
         report(fmt::format("{} of {} is unknown, or {} cannot be read", field, kind.name, value));
     };
 

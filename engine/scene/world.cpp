@@ -17,7 +17,7 @@ World::~World() {
 Object* World::Find(std::string_view name) const { return top->FindBelow(name); }
 
 void World::Keep(Object& object) {
-    assert(!object.Parent() && "only what stands at the top is kept");
+    assert(!object.Parent() && "only top-level objects can be kept");
     object.isKept = true;
 }
 
@@ -30,7 +30,7 @@ void World::Create(Component& component) {
     if (component.life != Life::New) return;
     component.life = Life::Created;
     component.number = ++lastNumber;
-    Guarded([&] { component.Created(); }, "Created of '{}'", component.object.name);
+    Guarded([&] { component.Created(); }, "Created() of '{}'", component.object.name);
 }
 
 void World::Run(Component& component, bool isShown) {
@@ -47,16 +47,16 @@ void World::Run(Component& component, bool isShown) {
     if (runs && component.life == Life::Created) notStarted.push_back(&component);
     if (runs) component.runningSince = Frame::Current().realTime;
     if (runs)
-        Guarded([&] { component.Enabled(); }, "Enabled of '{}'", component.object.name);
+        Guarded([&] { component.Enabled(); }, "Enabled() of '{}'", component.object.name);
     else
-        Guarded([&] { component.Disabled(); }, "Disabled of '{}'", component.object.name);
+        Guarded([&] { component.Disabled(); }, "Disabled() of '{}'", component.object.name);
 }
 
 void World::End(Component& component) {
     const Life before = std::exchange(component.life, Life::Ended);
     Run(component, false);
     if (before == Life::Created || before == Life::Started)
-        Guarded([&] { component.Destroyed(); }, "Destroyed of '{}'", component.object.name);
+        Guarded([&] { component.Destroyed(); }, "Destroyed() of '{}'", component.object.name);
 }
 
 void World::FixedStep(float seconds) {
@@ -69,7 +69,7 @@ void World::Start() {
         Component* component = notStarted[i].Get();
         if (!component || !component->isRunning || component->life != Life::Created) continue;
         component->life = Life::Started;
-        Guarded([&] { component->Started(); }, "Started of '{}'", component->object.name);
+        Guarded([&] { component->Started(); }, "Started() of '{}'", component->object.name);
     }
     notStarted.clear();
 }

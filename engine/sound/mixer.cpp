@@ -50,7 +50,7 @@ Sounding* Mixer::FreeSounding() {
         if (each->IsFree()) return each.get();
     auto made = std::make_unique<Sounding>();
     if (!made->IsUsable()) {
-        Console::Warning("{} sounds play already; one more is left out", soundings.size());
+        Console::Warning("{} sounds are already playing, so another one is skipped", soundings.size());
         return nullptr;
     }
     return soundings.emplace_back(std::move(made)).get();

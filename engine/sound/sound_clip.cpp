@@ -15,7 +15,7 @@ constexpr int longestWhole = 8;  ///< seconds
 SoundClip::SoundClip(std::string bytes, std::string_view name) {
     SoundReader reader(bytes);
     if (const char* error = reader.Error()) {
-        Console::Error("sound '{}' cannot be read: {}", name, error);
+        Console::Error("cannot read the sound '{}': {}", name, error);
         return;
     }
     rate = reader.Rate();

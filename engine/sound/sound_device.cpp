@@ -43,7 +43,7 @@ std::array<ALCint, 9> MixedAt(int rate) {
 SoundDevice::SoundDevice(bool wantsToBeHeard) : device(OpenMixer()), wantsToBeHeard(wantsToBeHeard) {
     if (wantsToBeHeard) OpenOutput();
     context = alcCreateContext(device, MixedAt(rate).data());
-    if (!context) Console::Error("no sound: the mixer does not start");
+    if (!context) Console::Error("there is no sound, because the mixer cannot start");
     alcMakeContextCurrent(context);
     alListenerf(AL_GAIN, gain);
     if (output)
@@ -75,7 +75,8 @@ void SoundDevice::OpenOutput() {
         output = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE);
     const double lastPause = std::exchange(pause, output ? 0 : std::clamp(pause * 2, 1., 60.));
     if (!output) {
-        if (lastPause == 0) Console::Warning("nothing will be heard: {}", SDL_GetError());
+        if (lastPause == 0)
+            Console::Warning("there is no sound until an output device can be opened: {}", SDL_GetError());
         return;
     }
     if (std::exchange(rate, given.freq) != given.freq && context) alcResetDeviceSOFT(device, MixedAt(rate).data());

@@ -33,8 +33,8 @@ SoundReader::~SoundReader() {
 
 const char* SoundReader::Error() const {
     if (!file) return sf_strerror(nullptr);
-    if (info.channels < 1 || info.channels > 2) return "neither mono nor stereo";
-    return info.frames > 0 && info.samplerate > 0 ? nullptr : "no sound in it";
+    if (info.channels < 1 || info.channels > 2) return "it is neither mono nor stereo";
+    return info.frames > 0 && info.samplerate > 0 ? nullptr : "it contains no sound";
 }
 
 int64_t SoundReader::Read(std::span<int16_t> room) {

@@ -56,7 +56,8 @@ const Font* FontFamily::For(uint32_t character, bool narrow) const {
 Fonts::Fonts() {
     const std::optional<std::string_view> list = Content::Instance().Require("fonts/families");
     pugi::xml_document document;
-    if (list && !document.load_buffer(list->data(), list->size())) Console::Error("fonts/families.xml is no XML");
+    if (list && !document.load_buffer(list->data(), list->size()))
+        Console::Error("fonts/families.xml is not valid XML");
 
     for (const pugi::xml_node node : document.document_element().children("Font")) {
         const std::string name = node.attribute("name").value();
@@ -75,7 +76,7 @@ const FontFamily& Fonts::Get(std::string_view name) {
     if (family != families.end()) return family->second;
     const bool hasList = !families.front().first.empty();
     if (hasList && std::ranges::find(missed, name) == missed.end()) {
-        Console::Error("font family \"{}\" is unknown", name);
+        Console::Error("fonts/families.xml has no font family \"{}\"", name);
         missed.emplace_back(name);
     }
     return families.front().second;

@@ -71,7 +71,8 @@ void Animation::Take(ClipPtr newClip) {
         if (Object* found = FindElement(object, element))
             parts.push_back({found, &element});
         else
-            Console::Warning("'{}' has no element '{}' for its clip to move", object.name, element.name);
+            Console::Warning("'{}' has no element '{}', which its animation clip should move", object.name,
+                             element.name);
     }
 }
 

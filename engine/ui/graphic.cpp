@@ -43,7 +43,7 @@ const Shape& Graphic::UpToDateShape() {
         BuildShape(shape);
         LetOthersChange(shape);
     };
-    if (!Guarded(build, "the shape of '{}'", object.name)) shape.Clear();
+    if (!Guarded(build, "building the shape of '{}'", object.name)) shape.Clear();
     ++shapeNumber;
     return shape;
 }

@@ -30,7 +30,7 @@ constexpr Property imageFill{
 /// If the target is missing, the tween changes nothing, but ends on time for code that waits for it.
 Tween Start(Object& object, Component* target, const Property& property, Vec4 to, float seconds) {
     if (target) return Motion::Instance().Start(object, *target, property, to, seconds);
-    Console::Warning("'{}' has nothing whose look could change", object.name);
+    Console::Warning("'{}' cannot change its opacity, colour or fill: it has no component for that", object.name);
     return Change(object, 0, 1, seconds, {});
 }
 }  // namespace

@@ -162,7 +162,7 @@ const WidgetShaders::Program& WidgetShaders::For(const Material* material, int t
     if (isNew) place->second = Make(name, textures, hasGlyphs);
     if (place->second) return *place->second;
     if (!name.empty()) return For(nullptr, textures, hasGlyphs);
-    throw std::runtime_error("this machine cannot draw widgets");
+    throw std::runtime_error("the shader that draws widgets does not work on this computer");
 }
 
 const WidgetShaders::Program& WidgetShaders::Cutter() {

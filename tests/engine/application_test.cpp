@@ -114,7 +114,7 @@ TEST(Application, StandsStillUnlessItIsInFront) {
         Application::Instance().SetMinimised(false);
         EXPECT_EQ(stepsIn(3), 3);
     }
-    EXPECT_EQ(calls, "away small front large away quit ") << "each once, also when the run ends";
+    EXPECT_EQ(calls, "away small front large away quit ") << "each callback is called once, also at the end of the run";
 }
 
 TEST(Application, EverybodySavesOnATerminationSignal) {
@@ -157,11 +157,12 @@ TEST(Application, SleepsWhileItStandsStill) {
         });
     });
     desktop.join();
-    EXPECT_LE(frames, 2) << "the signal has to be the first thing that wakes it";
+    EXPECT_LE(frames, 2) << "only the signal may wake the sleeping application";
 }
 
 TEST(Application, RefusesToRunWithoutADisplay) {
-    if (std::filesystem::exists("/dev/dri")) GTEST_SKIP() << "a window could open on the bare console";
+    if (std::filesystem::exists("/dev/dri"))
+        GTEST_SKIP() << "with a graphics card, a window could open without a desktop";
     const std::string display = std::getenv("DISPLAY") ? std::getenv("DISPLAY") : "";
     for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY"}) unsetenv(name);
     ConsoleRecord log;

@@ -36,7 +36,7 @@ TEST_F(BoxRays, HitTurnedAndStretchedBoxesWhereTheyAreNow) {
     EXPECT_EQ(At(0, 1.8f), "");
     door.transform.SetAngles({0, 0, 90});
     EXPECT_EQ(At(1.8f, 0), "");
-    EXPECT_EQ(At(0, 1.8f), "d") << "turned in the same frame";
+    EXPECT_EQ(At(0, 1.8f), "d") << "a rotation takes effect in the same frame";
     EXPECT_NEAR(door.WorldBounds().max.y, 2, 1e-5);
 
     // A drawer in a cupboard that is stretched and stands askew.
@@ -54,11 +54,12 @@ TEST_F(BoxRays, HitTurnedAndStretchedBoxesWhereTheyAreNow) {
 
 TEST_F(BoxRays, GiveTheNearestFirstAndKeepToLayersAndLength) {
     for (const int z : {3, 1, 5, 2, 4}) Put(std::to_string(z), {0, 0, float(2 * z)}).object.layer = z;
-    EXPECT_EQ(At(0, 0), "1234") << "as many as there is room for";
+    EXPECT_EQ(At(0, 0), "1234") << "the output holds only four hits";
     EXPECT_EQ(At(0, 0, 1 << 5 | 1 << 3), "35");
     EXPECT_FALSE(Boxes::Instance().FirstHit({{0, 0, -10}, {0, 0, 1}}, 11.4f));
     EXPECT_TRUE(Boxes::Instance().FirstHit({{0, 0, -10}, {0, 0, 1}}, 11.6f));
-    EXPECT_EQ(Boxes::Instance().FirstHit({{0, 0, 2}, {0, 0, 1}})->box->object.name, "2") << "not the one around it";
+    EXPECT_EQ(Boxes::Instance().FirstHit({{0, 0, 2}, {0, 0, 1}})->box->object.name, "2")
+        << "a box that contains the start of the ray is not hit";
 }
 
 TEST_F(BoxRays, MissWhatIsHiddenOrScaledToNothing) {
@@ -107,7 +108,7 @@ TEST_F(BoxRays, VolumesReportEachEntryOnce) {
         return std::exchange(come, {});
     };
     EXPECT_EQ(drive({5, 0, 0}), "");
-    EXPECT_EQ(drive({1.5f, 0, 1.5f}), "") << "the upright boxes around them would touch";
+    EXPECT_EQ(drive({1.5f, 0, 1.5f}), "") << "only their upright bounding boxes overlap";
     EXPECT_EQ(drive({1.3f, 0, -1.3f}), "car ");
     car.isOpen = true;
     EXPECT_EQ(drive({0, 0, 0}), "");

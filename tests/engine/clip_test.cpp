@@ -23,9 +23,9 @@ TEST(Clip, IsReadWithItsFaultsNamed) {
                                      "clips/lamp.xml");
     const Clip::Element& lamp = clip.elements.at(0);
     EXPECT_EQ(clip.seconds, 2);
-    EXPECT_EQ(lamp.At(Clip::X, .25f), 2.5f) << "keys may stand in any order";
+    EXPECT_EQ(lamp.At(Clip::X, .25f), 2.5f) << "the keys in the file may be in any order";
     EXPECT_EQ(lamp.At(Clip::X, 1.7f), 10);
-    EXPECT_EQ(lamp.At(Clip::ScaleY, 0), 3) << "before the first key";
+    EXPECT_EQ(lamp.At(Clip::ScaleY, 0), 3) << "before the first key, its value is used";
     EXPECT_EQ(lamp.At(Clip::Angle, 1), 0);
     EXPECT_EQ(record.Count("clips/lamp.xml:4"), 1);
     EXPECT_EQ(record.Count("clips/lamp.xml:5"), 2);
@@ -49,7 +49,7 @@ TEST_F(Animated, AddsToAPlaceThatCodeStillChanges) {
     Wait(.02f);
     tube.transform.SetPosition({100, 0, 0});
     EXPECT_NEAR(Shown(tube).x, 116, .01);
-    EXPECT_EQ(tube.transform.Position().x, 100) << "the game sees its own place only";
+    EXPECT_EQ(tube.transform.Position().x, 100) << "the animation doesn't change the position that code reads";
     Wait(.04f);
     EXPECT_NEAR(Shown(tube).x, 84, .01);
     Wait(.2f);
@@ -63,7 +63,7 @@ TEST_F(Animated, QueuesRepeatsAndRestsWhenStopped) {
     animation.Queue();
     animation.Queue("box-ready");
     Wait(.24f + .06f);
-    EXPECT_NEAR(glm::degrees(std::asin(tube.transform.ToWorld()[0].y)), 5, .1) << "the second has begun";
+    EXPECT_NEAR(glm::degrees(std::asin(tube.transform.ToWorld()[0].y)), 5, .1) << "the second clip is playing";
     Wait(20);
     EXPECT_TRUE(animation.IsPlaying());
     animation.Stop();
@@ -73,7 +73,7 @@ TEST_F(Animated, QueuesRepeatsAndRestsWhenStopped) {
     animation.Sample(1.f / 12);
     EXPECT_NEAR(Shown(tube).x, 16, .01);
     tube.SetActive(false);
-    EXPECT_EQ(Shown(tube).x, 0) << "hidden ones come back at rest";
+    EXPECT_EQ(Shown(tube).x, 0) << "an object that is hidden returns to its normal position";
 }
 
 TEST_F(Animated, MovesElementsBelowAndMayLeaveThemThere) {
@@ -85,12 +85,12 @@ TEST_F(Animated, MovesElementsBelowAndMayLeaveThemThere) {
     Wait(.3f);
     EXPECT_FLOAT_EQ(cork.transform.AnchoredPosition().y, 148);
     animation.Sample(1, "cork-in");
-    EXPECT_FLOAT_EQ(Shown(cork).y, 88) << "once more, from where it is now";
+    EXPECT_FLOAT_EQ(Shown(cork).y, 88) << "the clip is added to the current position again";
     animation.Stop();
 
     Object &top = Object::Create("objTop", &tube), &bottom = Object::Create("objBottom", &tube);
     animation.Play("level-start");
-    EXPECT_EQ(Shown(top).y, 160) << "there from the first picture on";
+    EXPECT_EQ(Shown(top).y, 160) << "the animation already shows in the first frame";
     EXPECT_EQ(Shown(bottom).y, -160);
     Wait(.4f);
     EXPECT_EQ(Shown(top).y, 0);

@@ -72,7 +72,8 @@ TEST_F(ContentTest, PicturesShareATextureUntilNoneIsUsed) {
     EXPECT_EQ(coin->texture, panel->texture);
     EXPECT_EQ(coin->size, Vec2(2, 3));
     EXPECT_EQ(panel->slices, Vec4(1, 2, 1, 1));
-    EXPECT_EQ(content.GetTexture("panel")->Width(), 4) << "a picture alone";
+    EXPECT_EQ(content.GetTexture("panel")->Width(), 4)
+        << "as a texture, the image has its own size instead of that of the page";
     coin = nullptr;
     EXPECT_FALSE(texture.expired());
     panel = nullptr;
@@ -108,13 +109,13 @@ TEST_F(ContentTest, DamageIsLoggedByNameAndNeverCrashes) {
         EXPECT_EQ(content.Require("sound/bell"), std::nullopt);
         const TexturePtr meadow = content.GetSprite("meadow")->texture;
         meadow->Fetch();
-        EXPECT_TRUE(meadow->IsWhole()) << "something stands in for it";
-        EXPECT_EQ(content.GetSprite("coin")->size, Vec2(2, 3)) << "all else is still there";
+        EXPECT_TRUE(meadow->IsWhole()) << "a placeholder replaces the damaged texture";
+        EXPECT_EQ(content.GetSprite("coin")->size, Vec2(2, 3)) << "the other images still work";
         EXPECT_EQ(console.Count("bell is damaged"), 1);
         EXPECT_EQ(console.Count("meadow is damaged"), 1);
         EXPECT_EQ(content.Require("ui/nothing"), std::nullopt);
         EXPECT_EQ(console.Count("ui/nothing is missing"), 1);
-        EXPECT_EQ(console.Lines().size(), 3u) << "one line for each";
+        EXPECT_EQ(console.Lines().size(), 3u) << "each fault is logged once";
     }
     for (size_t size = 0; size < sound.size(); size += 7) {
         Replace(std::string_view(sound).substr(0, size));
@@ -139,10 +140,10 @@ TEST_F(ContentTest, AGameWithADamagedTemplateIsNotEntered) {
 
     EXPECT_TRUE(content.CanEnter("content"));
     content.Enter("common");
-    EXPECT_TRUE(content.Has("coin")) << "what all games share is in the pack of each";
+    EXPECT_TRUE(content.Has("coin")) << "the shared content is always available";
     std::filesystem::copy(path, folder.path + "/shed.pack", std::filesystem::copy_options::overwrite_existing);
     std::filesystem::last_write_time(folder.path + "/shed.pack", std::filesystem::file_time_type::clock::now() + 1s);
-    EXPECT_TRUE(content.CanEnter("shed")) << "it was installed again";
+    EXPECT_TRUE(content.CanEnter("shed")) << "the repaired pack is noticed";
 }
 
 TEST_F(ContentTest, PreparedPicturesAreDroppedWithTheirGame) {
@@ -157,7 +158,7 @@ TEST_F(ContentTest, PreparedPicturesAreDroppedWithTheirGame) {
     scope.Run([&]() -> Task<> { isReady = co_await content.Prepare("lawn"); });
     while (!isReady) NextStep();
     const std::weak_ptr<Texture> lawn = content.GetTexture("lawn");
-    EXPECT_FALSE(lawn.expired()) << "there is time to show it";
+    EXPECT_FALSE(lawn.expired()) << "a prepared texture is kept for a moment, so that it can be shown";
     content.Enter("content");
     EXPECT_TRUE(lawn.expired());
 }
@@ -174,7 +175,7 @@ TEST_F(ContentTest, PreparingAnswersInALaterFrameAndKeepsThePictures) {
     scope.Run(prepare, std::string("HomeUI"));
     scope.Run(prepare, std::string("coin"));
     scope.Run(prepare, std::string("nothing"));
-    EXPECT_THAT(answers, IsEmpty()) << "never inside the call";
+    EXPECT_THAT(answers, IsEmpty()) << "the answer must not arrive within the call";
     for (int i = 0; i < 500 && answers.size() < 3; ++i) {
         NextStep();
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -182,14 +183,14 @@ TEST_F(ContentTest, PreparingAnswersInALaterFrameAndKeepsThePictures) {
     EXPECT_THAT(answers, UnorderedElementsAre("HomeUI yes", "coin yes", "nothing no"));
     EXPECT_EQ(console.Count("nothing is missing"), 1);
 
-    EXPECT_TRUE(content.IsLoaded("meadow")) << "there is time to show them";
+    EXPECT_TRUE(content.IsLoaded("meadow")) << "prepared textures are kept for a moment, so that they can be shown";
     for (int i = 0; i < 180; ++i) NextStep();
     EXPECT_FALSE(content.IsLoaded("meadow"));
 
     const NoThreads busy;
     scope.Run(prepare, std::string("meadow"));
     for (int i = 0; i < 10; ++i) NextStep();
-    EXPECT_EQ(answers.back(), "meadow yes") << "also without a thread for it";
+    EXPECT_EQ(answers.back(), "meadow yes") << "loading also works without a free thread";
 }
 
 }  // namespace

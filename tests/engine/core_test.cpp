@@ -42,21 +42,23 @@ TEST(Json, ReadsAndWritesByDescription) {
         ReadRecord<Fruit>(R"({"name":"fig","weight":"heavy","taste":1,"colour":"blue","shops":{"7":"old town"}})");
     ASSERT_TRUE(fruit);
     EXPECT_EQ(fruit->name, "fig");
-    EXPECT_EQ(fruit->weight, 3) << "a member of another type leaves the default";
+    EXPECT_EQ(fruit->weight, 3) << "a value of the wrong type is ignored, and the default stays";
     EXPECT_EQ(fruit->taste, Taste::Sour);
     EXPECT_EQ(fruit->shops.at(7), "old town");
     EXPECT_EQ(ToJson(*fruit).dump(), R"({"name":"fig","weight":3,"taste":1,"shops":{"7":"old town"}})");
 
-    EXPECT_EQ(ReadRecord<Fruit>(R"({"seeds":[]})")->seeds, std::vector<int>()) << "empty is not absent";
+    EXPECT_EQ(ReadRecord<Fruit>(R"({"seeds":[]})")->seeds, std::vector<int>())
+        << "an empty list differs from a missing one";
     EXPECT_FALSE(ReadRecord<Fruit>("{\"name\":"));
     EXPECT_FALSE(ReadRecord<Fruit>("[]"));
-    EXPECT_FALSE(ParseJson(std::string(200'000, '[') + std::string(200'000, ']'))) << "nobody could walk through it";
+    EXPECT_FALSE(ParseJson(std::string(200'000, '[') + std::string(200'000, ']')))
+        << "recursive code could not process such deep nesting";
 }
 
 TEST(EnumNames, ComeFromTheCode) {
     EXPECT_EQ(NamesOf(Road()).size(), 2u);
     EXPECT_EQ(ToName(Road::Right), "Right");
-    EXPECT_EQ(ToName(Road(1)), "") << "the number of one that is gone";
+    EXPECT_EQ(ToName(Road(1)), "") << "a number without an enumerator has no name";
     EXPECT_EQ(FromName<Road>("Left"), Road::Left);
 }
 
@@ -67,7 +69,7 @@ TEST(Args, AreReadByTypeAndPlace) {
     EXPECT_EQ(args.Get<int>(), 5);
     EXPECT_EQ(args.Get<Taste>(), Taste::Sour);
     EXPECT_EQ(args.Get<Animal*>(), dog.get());
-    EXPECT_EQ(args.Get<int>(1), 0) << "an empty place gives the default";
+    EXPECT_EQ(args.Get<int>(1), 0) << "a null argument is read as the default value";
     EXPECT_EQ(args.Get<int>(9), 0);
     EXPECT_THROW(args.Get<int>(0), std::invalid_argument);
     dog.reset();
@@ -86,7 +88,8 @@ TEST(Handlers, FollowChangesMadeWhileTheyRun) {
     bell.Add(Bind<&Dog::Bark>(&second));
     bell.Add(Bind<&Dog::Bark>(&second));
     bell();
-    EXPECT_EQ(second.barks, 1) << "one of the two was removed, and the failure between kept nobody";
+    EXPECT_EQ(second.barks, 1)
+        << "one of the two equal callbacks was removed, and the one that threw did not stop the other";
     EXPECT_EQ(first.barks, 1);
     bell();
     EXPECT_EQ(first.barks, 3);
@@ -246,7 +249,7 @@ TEST(Task, WaitsAnswersAndEndsWithItsScope) {
     Diary waiting;
     waiting.scope.Run(&Diary::WaitForTheEnd, &waiting);
     waiting.RunFrames(2);
-    EXPECT_EQ(waiting.text, "") << "what it waited for has ended, and so has it";
+    EXPECT_EQ(waiting.text, "") << "a task ends when the task it waits for is cancelled";
 }
 
 TEST(Task, AFailureIsLoggedOnceAndEndsOnlyItsTask) {

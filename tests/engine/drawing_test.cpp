@@ -91,10 +91,10 @@ TEST_F(Drawing, ACamerasPictureTakesOtherColours) {
     Add(*root, {{0, 0}, {600, 600}}, "#804020");
     auto& effect = Canvas::CameraOf(*root)->object.Add<ColorAdjustEffect>();
     DrawAgain();
-    EXPECT_EQ(ColorAt({0, 0}), "804020") << "there is no shader yet";
+    EXPECT_EQ(ColorAt({0, 0}), "804020") << "without a shader the colours stay";
     effect.shader = "color-adjust";
     DrawAgain();
-    EXPECT_EQ(ColorAt({0, 0}), "804020") << "all are 1";
+    EXPECT_EQ(ColorAt({0, 0}), "804020") << "with the default factors of 1, the colours stay";
     effect.brightness = .5f;
     DrawAgain();
     EXPECT_EQ(ColorAt({0, 0}), "402010");
@@ -309,7 +309,7 @@ TEST_F(Drawing, TouchesOnlyWhatChanged) {
     Pixels fresh{60, 60, 4, std::vector<uint8_t>(60 * 60 * 4, 255)};
     sprite->texture->Write(0, 0, fresh);
     EXPECT_EQ(DrawAgain(), 0);
-    EXPECT_EQ(ColorAt({0, 0}), white) << "the texture alone has changed";
+    EXPECT_EQ(ColorAt({0, 0}), white) << "a change of the texture is drawn without rebuilding widgets";
 }
 
 TEST_F(Drawing, DrawsThePlacesThatChanged) {
@@ -398,18 +398,18 @@ TEST_F(Drawing, PlacesThatMeetAreDrawnOnceUnderSlantedMasks) {
 }
 
 TEST_F(Drawing, TinyStepsAreHeldBackUntilTheyAddUpOrEnd) {
-    if (HasGraphicsCard()) GTEST_SKIP() << "a card draws them all";
+    if (HasGraphicsCard()) GTEST_SKIP() << "with a graphics card, all movements are drawn";
     Transform& place = Add(*root, {{0, 0}, {200, 200}}).transform;
     for (int i = 0; i < 2; ++i) DrawAgain();
     const auto move = [&](float units) {
         place.SetAnchoredPosition(place.AnchoredPosition() + Vec2(units, 0));
         return DrawAgain();
     };
-    EXPECT_EQ(move(1), 0) << "a tenth of a pixel";
+    EXPECT_EQ(move(1), 0) << "a movement by a tenth of a pixel is not drawn yet";
     EXPECT_EQ(move(1), 0);
     EXPECT_EQ(move(1), 1);
     EXPECT_EQ(move(1), 0);
-    EXPECT_EQ(DrawAgain(), 1) << "it has come to rest";
+    EXPECT_EQ(DrawAgain(), 1) << "at the end of a movement, the exact position is drawn";
     EXPECT_EQ(DrawAgain(), 0);
 }
 
@@ -447,7 +447,7 @@ TEST_F(Drawing, HasItsProgramsBeforeTheyAreNeeded) {
     while (Renderer::Instance().PrepareProgram()) {
     }
     DrawAgain();
-    EXPECT_EQ(ColorAt({0, 0}), red) << "nothing of it is seen";
+    EXPECT_EQ(ColorAt({0, 0}), red) << "preparing shaders must not be visible";
     const int programs = Renderer::Instance().LastFrame().programs;
     const auto add = [&](const char* shader, const SpritePtr& sprite) {
         Add(*root, {{200, 0}, {100, 100}}, white, sprite)
@@ -506,7 +506,7 @@ TEST_F(Drawing, CamerasLieBehindAndAboveTheInterface) {
         Add(thing, {{layer * 2.f - 4, 0}, {2, 2}}, layer == 1 ? red : blue).object.layer = layer;
     }
     DrawAgain();
-    EXPECT_EQ(ColorAt({-250, 0}), green) << "the scene lies behind the interface";
+    EXPECT_EQ(ColorAt({-250, 0}), green) << "the scene is drawn behind the interface";
     EXPECT_EQ(ColorAt({0, 0}), blue);
 }
 
@@ -526,8 +526,8 @@ TEST_F(Drawing, PanelsStandInTheScene) {
     panel.Add<Mask>();
     Add(panel, {{0, 0}, {9, 1}}, red);
     DrawAgain();
-    EXPECT_EQ(ColorAt({0, 0}), red) << "seen from its front, though the world sees its edge";
-    EXPECT_EQ(ColorAt({400, 0}), black) << "the mask stands with it";
+    EXPECT_EQ(ColorAt({0, 0}), red) << "the camera sees the panel from the front, although it is turned";
+    EXPECT_EQ(ColorAt({400, 0}), black) << "the mask turns with its panel";
 
     panel.SetLayerBelow(3);
     eye.Get<Camera>()->visibleLayers = ~(1u << 3);
@@ -553,7 +553,7 @@ TEST_F(Drawing, MaterialsChangeColours) {
     Add(*root, {{0, 400}, {200, 200}}, green).SetMaterial(std::make_shared<Material>(Material{"no such", {}, {}}));
     DrawAgain();
     DrawAgain();
-    EXPECT_EQ(ColorAt({0, 400}), green) << "shown all the same";
+    EXPECT_EQ(ColorAt({0, 400}), green) << "without its shader, the image is drawn normally";
     EXPECT_EQ(log.Count("no such"), 1);
 }
 

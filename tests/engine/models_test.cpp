@@ -84,7 +84,7 @@ TEST_F(Solids, LeaveNothingBehindWhereTheyWere) {
         Run(1);
     }
     const SolidDrawing::Figures& figures = SolidDrawing::Instance().figures;
-    EXPECT_LT(figures.fine + figures.quick, .2f) << "more was drawn than what has changed";
+    EXPECT_LT(figures.fine + figures.quick, .2f) << "unchanged areas were drawn again";
     EXPECT_EQ(WrongPixels(), 0);
     EXPECT_NE(before.data, Renderer::Instance().Screenshot().data);
     car->object.Destroy();
@@ -94,7 +94,7 @@ TEST_F(Solids, LeaveNothingBehindWhereTheyWere) {
 
 TEST_F(SolidsOfASimpleDriver, AreSeen) {
     const Pixels picture = Renderer::Instance().Screenshot();
-    EXPECT_GT(picture.data[picture.data.size() / 2], 40) << "the floor";
+    EXPECT_GT(picture.data[picture.data.size() / 2], 40) << "the floor must be visible";
     EXPECT_EQ(WrongPixels(), 0);
 }
 
@@ -129,7 +129,7 @@ TEST_F(Solids, ManyNewOnesAppearInTwoFrames) {
     drawing.fineShare = .12f;  // as without a graphics card
     for (int i = 0; i < 400; ++i) AddBox({float(i % 20) * .4f - 4, 8, float(i / 20) * .4f - 4}, Vec3(.3f), 250);
     Run(1);
-    EXPECT_EQ(drawing.figures.fine + drawing.figures.quick, 0) << "the shadows come first";
+    EXPECT_EQ(drawing.figures.fine + drawing.figures.quick, 0) << "the first frame only updates the shadows";
     Run(1);
     EXPECT_GT(drawing.figures.fine + drawing.figures.quick, 0);
     Run(20);
@@ -206,7 +206,7 @@ TEST_F(Solids, HaveTheGivenSizeInPictures) {
     image.portrait.scale = .5f;
     EXPECT_NEAR(drawn(), usual / 4, usual / 40);
     image.object.Copy(&root).Get<ModelImage>()->portrait.scale = 1;
-    EXPECT_NEAR(drawn(), usual / 4, usual / 40) << "a copy has a picture of its own";
+    EXPECT_NEAR(drawn(), usual / 4, usual / 40) << "the copy has its own image of the model";
     image.portrait.shift = {0, 100, 0};
     EXPECT_EQ(drawn(), 0);
 }
@@ -230,13 +230,13 @@ TEST(MovingPartsTest, MoveAsTheirNamesSay) {
     };
     step(0);
     EXPECT_TRUE(isTurned(sails));
-    EXPECT_FALSE(isTurned(left)) << "it stands";
+    EXPECT_FALSE(isTurned(left)) << "the legs must not move before the model does";
     step(3.6f);
     EXPECT_TRUE(isTurned(left));
     EXPECT_NEAR(left.ToWorld()[1].z, -right.ToWorld()[1].z, 1e-4);
     EXPECT_FALSE(isTurned(wall));
     step(0);
-    EXPECT_FALSE(isTurned(left)) << "it has stopped";
+    EXPECT_FALSE(isTurned(left)) << "the legs must stop with the model";
 }
 
 TEST(ModelFiles, ThatAreDamagedBecomeBlocksInTheirSize) {
@@ -255,5 +255,5 @@ TEST(ModelFiles, ThatAreDamagedBecomeBlocksInTheirSize) {
     whole.parts[0].parent = 3;
     ModelFile torn;
     EXPECT_FALSE(torn.Read(whole.Write()));
-    EXPECT_TRUE(torn.parts.empty()) << "they would hang on nothing";
+    EXPECT_TRUE(torn.parts.empty()) << "no parts are kept if a parent is missing";
 }

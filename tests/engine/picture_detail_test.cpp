@@ -54,7 +54,7 @@ INSTANTIATE_TEST_SUITE_P(Places, PictureDetail,
 TEST_F(PictureDetail, GrowsAndIsFetchedOnce) {
     for (const int size : {40, 50, 90, 40, 200}) Show({{0, 0}, Vec2(size)});
     EXPECT_EQ(fetched, "half whole ");
-    EXPECT_EQ(texture->Width(), side) << "sizes are those of the whole";
+    EXPECT_EQ(texture->Width(), side) << "the texture reports its full size, whatever is loaded";
 }
 
 TEST_F(PictureDetail, SmallWindowsUseHalfTheSize) {

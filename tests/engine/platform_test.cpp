@@ -86,8 +86,8 @@ TEST_F(DataFolder, BelongsToOneApplication) {
     if (other == 0) _exit(FolderLock().Take(device.path));
     int answer = -1;
     waitpid(other, &answer, 0);
-    EXPECT_EQ(answer, 0) << "the second one is refused";
-    EXPECT_TRUE(FolderLock::WasWanted()) << "and the first one hears of it";
+    EXPECT_EQ(answer, 0) << "a second process can't take the folder";
+    EXPECT_TRUE(FolderLock::WasWanted()) << "the first process is notified";
     EXPECT_FALSE(FolderLock::WasWanted());
 }
 
@@ -102,8 +102,8 @@ TEST_F(DataFolder, MissingAndUnreadableAreToldApart) {
     EXPECT_FALSE(Files::Read(In("folder"), &trouble));
     EXPECT_EQ(trouble, Files::Trouble::Unreadable);
     EXPECT_EQ(log.Count(In("folder"), Severity::Error), 1);
-    EXPECT_FALSE(Files::Write(In("folder"), "x")) << "a folder is not written over";
-    EXPECT_EQ(std::distance(fs::directory_iterator(Files::DataFolder()), {}), 1) << "nothing is left beside it";
+    EXPECT_FALSE(Files::Write(In("folder"), "x")) << "a folder must not be replaced by a file";
+    EXPECT_EQ(std::distance(fs::directory_iterator(Files::DataFolder()), {}), 1) << "no temporary file may be left";
 }
 
 TEST_F(DataFolder, SettingsOutliveTheSession) {
@@ -115,7 +115,8 @@ TEST_F(DataFolder, SettingsOutliveTheSession) {
     }
     Session session;
     EXPECT_EQ(Settings::Instance().Get("volume", 1.), .5);
-    EXPECT_EQ(Settings::Instance().Get("volume", std::string("loud")), "loud") << "another type is no value";
+    EXPECT_EQ(Settings::Instance().Get("volume", std::string("loud")), "loud")
+        << "a setting of another type is ignored";
     EXPECT_TRUE(Settings::Instance().Has("name"));
     EXPECT_EQ(Settings::Instance().Get("missing", 3), 3);
 }
@@ -166,7 +167,8 @@ TEST(Input, ShowsEveryPressEvenIfItWasShorterThanAFrame) {
     input.PressPointer(true);
     EXPECT_THAT(PhasesOf(input, 2), testing::ElementsAre(Began, Stationary));
     input.Forget();
-    EXPECT_THAT(PhasesOf(input, 2), testing::ElementsAre(Cancelled)) << "the window lost the pointer";
+    EXPECT_THAT(PhasesOf(input, 2), testing::ElementsAre(Cancelled))
+        << "the touch is cancelled when the window loses the pointer";
 }
 
 TEST(WindowPlace, FitsItsScreenAndComesBack) {
@@ -180,7 +182,7 @@ TEST(WindowPlace, FitsItsScreenAndComesBack) {
         const WindowPlace first = WindowPlace::In(room);
         EXPECT_TRUE(isWhole(first, room)) << room.width;
         const int below = room.y + room.height - first.y - first.height;
-        EXPECT_GE(below, room.height / 20) << "there is room for its title bar";
+        EXPECT_GE(below, room.height / 20) << "there must be space for the title bar";
         EXPECT_NEAR(float(first.height) / float(first.width), 16 / 9.f, .01f);
     }
     const WindowPlace last{700, 50, 900, 600, false};

@@ -129,15 +129,16 @@ TEST_F(PointerTest, BoxesInASceneGetEventsWhereNoWidgetLiesAbove) {
     house.Add<Listener>().kinds = "down up click begin drag end";
     EXPECT_EQ(Play("0 0 down 10 0 up"), "house down, house up, house click");
     EXPECT_EQ(Play("0 0 down 40 0 up"), "house down, house begin, house drag, house up, house click, house end");
-    EXPECT_FALSE(PointerEvents::Instance().Hit({270, 480})) << "the interface doesn't cover it";
+    EXPECT_FALSE(PointerEvents::Instance().Hit({270, 480}))
+        << "a box in the scene doesn't count as part of the interface";
 
     Add("panel", *canvas, {0, 0}, {200, 200}, "down");
     PointerEvents::Instance().Look();
     EXPECT_EQ(Play("0 0 down up"), "panel down");
     house.layer = 5;
-    EXPECT_EQ(Play("0 0 down up"), "panel down") << "nobody sees the house";
+    EXPECT_EQ(Play("0 0 down up"), "panel down") << "no camera shows the house";
     addEye(10, 5);
-    EXPECT_EQ(Play("0 0 down up"), "house down, house up, house click") << "drawn above the interface";
+    EXPECT_EQ(Play("0 0 down up"), "house down, house up, house click") << "the house is now drawn above the interface";
 }
 
 TEST_F(PointerTest, PanelsInASceneAreHitThroughItsCamera) {
@@ -155,7 +156,7 @@ TEST_F(PointerTest, PanelsInASceneAreHitThroughItsCamera) {
     const Vec2 place = eye.ToScreen({4, 0, 0});
     const Vec2 units = (place - Vec2(270, 480)) * 2.f;
     EXPECT_EQ(Play(fmt::format("{} {} down up", units.x, units.y)), "build click");
-    EXPECT_TRUE(PointerEvents::Instance().Hit(place)) << "and counts as part of the interface";
+    EXPECT_TRUE(PointerEvents::Instance().Hit(place)) << "the panel in the scene counts as part of the interface";
 }
 
 TEST_F(PointerTest, TheBackKeyPressesTheFrontmostBackButton) {
@@ -168,11 +169,11 @@ TEST_F(PointerTest, TheBackKeyPressesTheFrontmostBackButton) {
     };
     Transform& settings = add(*canvas, "settings")->transform;
     settings.SetAnchoredPosition({200, 1000});
-    EXPECT_FALSE(Button::PressBack()) << "it has left the screen";
+    EXPECT_FALSE(Button::PressBack()) << "the button is outside the screen";
     settings.SetAnchoredPosition({200, 0});
     EXPECT_TRUE(Button::PressBack());
     Object& question = Add("question", *canvas, {0, 0}, {900, 900});
-    EXPECT_FALSE(Button::PressBack()) << "no finger reaches the settings";
+    EXPECT_FALSE(Button::PressBack()) << "the question covers the settings button";
     Button* close = add(question, "close");
     EXPECT_TRUE(Button::PressBack());
     close->SetUsable(false);
@@ -193,8 +194,8 @@ TEST_F(PointerTest, AQuickSecondTapDoesNotReachWhatTheFirstOpened) {
     EXPECT_EQ(tapAfter(1), "back click");
     Frame::Current().Begin(.1, .1);
     offer.SetActive(true);
-    EXPECT_EQ(tapAfter(.1, "0 0 down 40 0 up"), "offer drag") << "who turns pages quickly goes on";
-    EXPECT_EQ(tapAfter(.2), "offer down, offer click") << "it stood there at the last one";
+    EXPECT_EQ(tapAfter(.1, "0 0 down 40 0 up"), "offer drag") << "quick drags are not ignored";
+    EXPECT_EQ(tapAfter(.2), "offer down, offer click") << "the offer was already visible at the previous tap";
 
     offer.SetActive(false);
     tapAfter(1);
@@ -204,7 +205,8 @@ TEST_F(PointerTest, AQuickSecondTapDoesNotReachWhatTheFirstOpened) {
     offer.SetActive(false);
     Frame::Current().Begin(1, 1);
     offer.SetActive(true);
-    EXPECT_EQ(tapAfter(.02), "offer down, offer click") << "who waits for it may be as quick as he likes";
+    EXPECT_EQ(tapAfter(.02), "offer down, offer click")
+        << "without another tap shortly before, a tap counts immediately";
 }
 
 TEST_F(PointerTest, ADoubleClickReachesOnlyOneWidgetEvenIfItDisappears) {
@@ -220,16 +222,17 @@ TEST_F(PointerTest, ADoubleClickReachesOnlyOneWidgetEvenIfItDisappears) {
         back.SetActive(false);
     };
     EXPECT_EQ(tap(1, "190 0 down up"), "back click");
-    EXPECT_EQ(tap(.1, "210 0 down up"), "settings click") << "both are still there";
+    EXPECT_EQ(tap(.1, "210 0 down up"), "settings click") << "both buttons are still visible";
     goBack();
     EXPECT_EQ(tap(.2, "10 0 down up"), "");
     EXPECT_TRUE(PointerEvents::Instance().IsLeftOver());
-    EXPECT_EQ(tap(.2, "0 0 down up"), "settings click") << "who goes on tapping means it";
+    EXPECT_EQ(tap(.2, "0 0 down up"), "settings click") << "a further tap is intended";
     goBack();
-    EXPECT_EQ(tap(.15, "0 0 down up") + tap(.15, "0 0 down up"), "") << "a triple click is no more than a double one";
+    EXPECT_EQ(tap(.15, "0 0 down up") + tap(.15, "0 0 down up"), "")
+        << "the third tap of a quick series is ignored like the second";
     EXPECT_EQ(tap(.15, "0 0 down up"), "settings click");
     goBack();
-    EXPECT_EQ(tap(.2, "80 0 down up"), "settings click") << "nobody goes elsewhere by mistake";
+    EXPECT_EQ(tap(.2, "80 0 down up"), "settings click") << "a tap at another place is intended";
     goBack();
     EXPECT_EQ(tap(.5, "0 0 down up"), "settings click");
     EXPECT_FALSE(PointerEvents::Instance().IsLeftOver());
@@ -239,9 +242,9 @@ TEST_F(PointerTest, NothingIsReachedDuringAnInputBlock) {
     Add("cup", *canvas, {0, 0}, {200, 200}, "down up click drag");
     std::optional<InputBlock> first(std::in_place), second = first;
     first.reset();
-    EXPECT_EQ(Play("0 0 down"), "") << "the other one still needs it";
+    EXPECT_EQ(Play("0 0 down"), "") << "the second block is still active";
     second.reset();
-    EXPECT_EQ(Play("0 0 up"), "") << "this finger came too early";
+    EXPECT_EQ(Play("0 0 up"), "") << "the touch began during the block";
     EXPECT_EQ(Play("0 0 down"), "cup down");
     second.emplace();
     EXPECT_EQ(Play("0 0 up"), "cup up");
@@ -284,7 +287,7 @@ TEST_F(PointerTest, HitsWhatIsDrawnOnTop) {
     EXPECT_EQ(tap(), "near click");
     EXPECT_EQ(PointerEvents::Instance().HitAll({270, 480}).size(), 3);
     eye.transform.SetAngles({0, 180, 0});
-    EXPECT_EQ(tap(), "below click") << "the other one is behind the eye";
+    EXPECT_EQ(tap(), "below click") << "the nearer object is behind the camera";
     eye.transform.SetAngles({0, 0, 0});
     eye.depth = -1;
     EXPECT_EQ(tap(), "below click");
@@ -321,7 +324,7 @@ TEST_F(PointerTest, AButtonSinksButItsAreaStays) {
     };
     EXPECT_TRUE(isSunk());
     Play("0 300");
-    EXPECT_FALSE(isSunk()) << "let go there, it would not be pressed";
+    EXPECT_FALSE(isSunk()) << "releasing the finger there would not press the button";
     Play("0 49");
     EXPECT_TRUE(isSunk());
     Play("up");
@@ -371,7 +374,7 @@ TEST_F(PointerTest, AListFollowsTheFingerGlidesAndReturns) {
 
     Play("0 0 down 50 100");
     EXPECT_EQ(content.transform.AnchoredPosition().x, 0);
-    EXPECT_NEAR(content.transform.AnchoredPosition().y, 100, .01f) << "exactly under the finger";
+    EXPECT_NEAR(content.transform.AnchoredPosition().y, 100, .01f) << "the content must follow the finger exactly";
     run(1);
     Play("up");
     run(30);
@@ -380,7 +383,7 @@ TEST_F(PointerTest, AListFollowsTheFingerGlidesAndReturns) {
 
     scroll.SetPosition({0, 1});
     Play("0 100 down 0 -100");
-    EXPECT_LT(content.transform.AnchoredPosition().y, -20) << "gives at its end";
+    EXPECT_LT(content.transform.AnchoredPosition().y, -20) << "the list can be pulled a little beyond its end";
     EXPECT_GT(content.transform.AnchoredPosition().y, -150);
     run(1);
     Play("up");
@@ -388,7 +391,8 @@ TEST_F(PointerTest, AListFollowsTheFingerGlidesAndReturns) {
     const float caught = content.transform.AnchoredPosition().y;
     EXPECT_LT(caught, -20);
     Play("down 0 -120");
-    EXPECT_LT(content.transform.AnchoredPosition().y, caught) << "caught on its way back, it follows from there";
+    EXPECT_LT(content.transform.AnchoredPosition().y, caught)
+        << "a list that is caught while it returns follows the finger from there";
     Play("up");
     run(90);
     EXPECT_NEAR(content.transform.AnchoredPosition().y, 0, .2f);
@@ -420,12 +424,12 @@ TEST_F(PointerTest, AFingerOnlyStopsAListThatGlidesFast) {
         run(.05);
         Play("up");
         run(seconds);
-        EXPECT_GT(scroll.velocity.y, 20) << "it still moves";
+        EXPECT_GT(scroll.velocity.y, 20) << "the list must still move";
         EXPECT_EQ(Play("down up"), events) << seconds;
         const float caught = row.transform.AnchoredPosition().y;
         run(.5);
         EXPECT_EQ(row.transform.AnchoredPosition().y, caught);
-        EXPECT_EQ(Play("down up"), "row down, row up, row click") << "it stands";
+        EXPECT_EQ(Play("down up"), "row down, row up, row click") << "the list has stopped, so the row takes the tap";
     }
     Clock::Release();
 }

@@ -98,7 +98,7 @@ TEST(Programs, AreThereBeforeAnythingNeedsThem) {
         setenv("MESA_SHADER_CACHE_DIR", usual, 1);
     else
         unsetenv("MESA_SHADER_CACHE_DIR");
-    if (!isWritten) GTEST_SKIP() << "a graphics card keeps its programs elsewhere";
+    if (!isWritten) GTEST_SKIP() << "the driver of a graphics card caches its shaders elsewhere";
     EXPECT_GT(written, 20u);
-    EXPECT_EQ(CountFiles(kept.path), written) << "the driver had to write more of them";
+    EXPECT_EQ(CountFiles(kept.path), written) << "the graphics driver compiled shaders that were not prepared";
 }

@@ -67,7 +67,7 @@ TEST_F(Scene, ComponentsLiveInOrder) {
     parent.SetActive(false);
     Object& child = Object::Create("child", &parent);
     child.Add<Reporter>().word = "a";
-    EXPECT_EQ(Take(), "") << "hidden from the start: not even created";
+    EXPECT_EQ(Take(), "") << "Created() is not called while the object is hidden from the start";
     parent.SetActive(true);
     EXPECT_EQ(Take(), "a+ aon ");
     RunFrame();
@@ -121,7 +121,7 @@ TEST_F(Scene, NothingIsCreatedInADestroyedObject) {
     Object& child = Object::Create("child", &parent);
     child.Add<Mourner>().deed = [&] { Object::Create("ash", &child).Add<Reporter>(); };
     parent.Destroy();
-    EXPECT_EQ(Take(), "") << "nobody would end it";
+    EXPECT_EQ(Take(), "") << "nothing may be created there, because it would never be destroyed";
 }
 
 TEST_F(Scene, AChildTakenOutOfADestroyedObjectLivesOn) {
@@ -194,7 +194,7 @@ TEST_F(Scene, RectanglesAreExactInTheSameCall) {
     EXPECT_EQ(button.transform.WorldPosition(), Vec3(990, 20, 0));
 
     panel.transform.SetPivot({0, 0});
-    EXPECT_EQ(panel.transform.AnchoredPosition(), Vec2(0, -50)) << "only the picture moves";
+    EXPECT_EQ(panel.transform.AnchoredPosition(), Vec2(0, -50)) << "changing the pivot moves only the drawn image";
     for (const auto& [set, read] : {std::pair(-30.f, 330.f), {725.f, 5.f}, {-720.f, 0.f}, {-1e-7f, 0.f}}) {
         panel.transform.SetAngle(set);
         EXPECT_EQ(panel.transform.Angle(), read) << set;

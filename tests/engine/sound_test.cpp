@@ -76,7 +76,7 @@ TEST_F(Sound, LoopsWithoutAGap) {
     for (const float seconds : {.5f, 9.3f}) {
         const Voice voice = Mixer::Instance().Play(Hum(seconds), {.loops = true, .fadeIn = .2f});
         Wait(30.2);
-        EXPECT_NEAR(voice.Position(), std::fmod(30.2, seconds), .03) << "a gap would have made it late";
+        EXPECT_NEAR(voice.Position(), std::fmod(30.2, seconds), .03) << "with a gap, the position would be lower";
         voice.Stop();
         EXPECT_FALSE(voice.IsAlive());
     }
@@ -89,12 +89,12 @@ TEST_F(Sound, PausesAndJumps) {
         voice.Pause();
         voice.Resume();
         Wait(.1);
-        EXPECT_NEAR(voice.Position(), .5, .03) << "it begins anew";
+        EXPECT_NEAR(voice.Position(), .5, .03) << "Resume() right after Pause() continues the sound";
         voice.Pause();
         EXPECT_FALSE(voice.IsPlaying());
         Wait(40);
         EXPECT_TRUE(voice.IsAlive());
-        EXPECT_NEAR(voice.Position(), .5, .08) << "it fades out first";
+        EXPECT_NEAR(voice.Position(), .5, .08) << "the sound fades out before it pauses";
         voice.SetPosition(seconds - .5f);
         voice.Resume();
         Wait(.2);
@@ -102,7 +102,7 @@ TEST_F(Sound, PausesAndJumps) {
 
         Mixer::Instance().SetPaused(true);
         Wait(5);
-        EXPECT_TRUE(voice.IsPlaying()) << "the game stands still, not the sound";
+        EXPECT_TRUE(voice.IsPlaying()) << "the mixer is paused, but the sound still counts as playing";
         Mixer::Instance().SetPaused(false);
         Wait(.2);
         EXPECT_TRUE(voice.IsAlive());
@@ -153,7 +153,7 @@ TEST_F(Sound, ManyAtOnceAndHandlesThatOutliveThem) {
     Wait(.2);
     const Voice next = Mixer::Instance().Play(clip);
     for (const Voice& voice : voices) voice.Stop();
-    EXPECT_TRUE(next.IsPlaying()) << "old handles do not reach who plays in their place";
+    EXPECT_TRUE(next.IsPlaying()) << "an old handle must not stop the sound that reuses its place";
 }
 
 TEST_F(Sound, DamagedFilesAreNamedAndSilent) {
@@ -188,7 +188,7 @@ TEST_F(Sound, IsHeardOnceThereIsAnOutput) {
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
         Wait(.1);
     }
-    EXPECT_EQ(rate(), 48000) << "as fine as from the start";
+    EXPECT_EQ(rate(), 48000) << "the new device is opened at the full sample rate";
     EXPECT_TRUE(voice.IsPlaying());
     unsetenv("SDL_AUDIODRIVER");
 }
@@ -225,7 +225,7 @@ TEST_F(Sound, ComesBackWithItsOutput) {
         rest();
         still = length() == before ? still + 1 : 0;
     }
-    EXPECT_EQ(still, 20) << "in a long pause it rests";
+    EXPECT_EQ(still, 20) << "during a long pause the output stops";
     Mixer::Instance().SetPaused(false);
     EXPECT_TRUE(isHeard());
     for (const char* name : {"SDL_AUDIODRIVER", "SDL_DISKAUDIOFILE"}) unsetenv(name);

@@ -133,7 +133,7 @@ TEST_F(TemplateTest, LaysOutAgainInTheSameCall) {
     EXPECT_THAT(Places(root), HasSubstr("c: 1170 960 10 0"));
     Get(root, "r").transform.SetWidth(500);
     Get(root, "a").SetActive(true);
-    EXPECT_EQ(Get(root, "r").transform.Width(), 500) << "what code sets stays";
+    EXPECT_EQ(Get(root, "r").transform.Width(), 500) << "a size set by code must stay";
 }
 
 TEST_F(TemplateTest, WordsSizeTheirRow) {
@@ -146,7 +146,7 @@ TEST_F(TemplateTest, WordsSizeTheirRow) {
     text.Get<Text>()->SetWords("Again");
     EXPECT_GT(text.transform.Width(), small);
     text.Get<Text>()->SetWords("A longer label for it");
-    EXPECT_LE(text.transform.Width(), 328.5f) << "shrinks into what the icon leaves";
+    EXPECT_LE(text.transform.Width(), 328.5f) << "the text shrinks to the space beside the icon";
     EXPECT_GT(text.transform.Width(), 290);
 }
 
@@ -187,7 +187,8 @@ TEST_F(TemplateTest, ComponentsReferToElementsAndReplacePlainOnes) {
     const VideoButton* button = object.Get<VideoButton>();
     EXPECT_EQ(object.GetAll<Button>().size(), 1u);
     EXPECT_EQ(button->videoId, 7);
-    EXPECT_EQ(button->picture.Get(), Get(root, "later").Get<Image>()) << "points into the copy";
+    EXPECT_EQ(button->picture.Get(), Get(root, "later").Get<Image>())
+        << "the field must refer to the object in the copy";
     EXPECT_EQ(button->others[0].Get(), &object);
     EXPECT_EQ(button->stages.at(0).place.Get(), &Get(root, "later"));
     EXPECT_FALSE(button->CanBeUsed());
@@ -222,7 +223,7 @@ TEST_F(TemplateTest, NamesEveryFaultWithItsLineAndBuildsTheRest) {
             "ui/styles.xml:2: unknown attribute colour=\"red\"", "ui/Test.xml:10: unknown component Magic",
             "ui/Test.xml:11: shape of Mask is unknown, or \"round\" cannot be read",
             "ui/Test.xml:12: there is no element \"nobody\"",
-            "ui/Test.xml:13: stages of VideoButton is unknown, or what it lists cannot be read",
+            "ui/Test.xml:13: stages of VideoButton is unknown, or its list cannot be read",
             "ui/Test.xml:14: layer of Canvas is unknown, or \"UIWidnow\" cannot be read"));
 }
 
@@ -249,7 +250,7 @@ TEST_F(TemplateTest, WordsFollowTheLanguage) {
     Get(root, "a").Get<Text>()->SetWords("13/20");
     yes = "Ja";
     Words::Instance().Refresh();
-    EXPECT_EQ(Get(root, "a").Get<Text>()->Words(), "13/20") << "what code has written stays";
+    EXPECT_EQ(Get(root, "a").Get<Text>()->Words(), "13/20") << "a text set by code must stay";
     EXPECT_EQ(Get(root, "b").Get<Text>()->Words(), "Ja");
     EXPECT_EQ(Get(Template::Get("ui/Ask").Instantiate(&screen), "a").Get<Text>()->Words(), "Ja");
 }

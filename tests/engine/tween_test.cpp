@@ -325,13 +325,13 @@ TEST(Tweens, ChangeLooks) {
     EXPECT_EQ(picture.GetColor(), (Color{0, 1, 0, 1}));
     EXPECT_EQ(picture.Fill(), .5f);
     EXPECT_EQ(group.alpha, 0);
-    EXPECT_EQ(bed.Get<Image>()->Alpha(), 1) << "the group fades, with all that is in it";
-    EXPECT_EQ(ends, 1) << "who waits for a fade goes on, also without a picture";
+    EXPECT_EQ(bed.Get<Image>()->Alpha(), 1) << "only the opacity of the group changes, not that of the image";
+    EXPECT_EQ(ends, 1) << "the callback is called even if there is no image to fade";
 
     FadeTo(leaf, 0, 1).Then(end);
     leaf.Remove(picture);
     Motion::Instance().Step(1, 1);
-    EXPECT_EQ(ends, 1) << "silent with its target";
+    EXPECT_EQ(ends, 1) << "the callback is not called after the image was removed";
 }
 
 TEST(Tweens, FollowPaths) {
@@ -340,7 +340,7 @@ TEST(Tweens, FollowPaths) {
     EXPECT_EQ(way.At(35), Vec3(30, 5, 0));
     EXPECT_EQ(way.DirectionAt(35), Vec3(0, 1, 0));
     EXPECT_EQ(way.At(50), corner[2]);
-    EXPECT_EQ(way.DirectionAt(50), Vec3(0, 1, 0)) << "looks the way it came";
+    EXPECT_EQ(way.DirectionAt(50), Vec3(0, 1, 0)) << "at the end of the path, the last direction stays";
 
     // A smooth path goes through every point, at an even speed and without a jump.
     const Vec3 bends[] = {{0, 0, 0}, {10, 10, 0}, {50, 0, 20}, {60, 0, 0}};

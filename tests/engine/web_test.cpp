@@ -33,7 +33,7 @@ protected:
             isDone = true;
         };
         tasks.Run(ask);
-        EXPECT_FALSE(isDone) << "never inside the call";
+        EXPECT_FALSE(isDone) << "the answer must not arrive within the call";
         for (int i = 0; i < 10'000 && !isDone; ++i) RunFrame();
         EXPECT_TRUE(isDone);
         return answer;
@@ -104,7 +104,8 @@ TEST_F(Web, StreamsInOrderOnTheMainThreadWhileTheGameDawdles) {
     std::string received;
     const WebAnswer answer = Ask({.address = server.At("/large"), .receive = [&](std::string_view piece) {
                                       EXPECT_TRUE(IsMainThread());
-                                      EXPECT_LT(piece.size(), 2u << 20) << "the sender waits for the game";
+                                      EXPECT_LT(piece.size(), 2u << 20)
+                                          << "the download must wait until the game has taken the data";
                                       received += piece;
                                       std::this_thread::sleep_for(std::chrono::milliseconds(5));
                                       return true;

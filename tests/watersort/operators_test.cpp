@@ -133,7 +133,7 @@ TEST_F(Operators, CanOnlyAddValidPictures) {
     EXPECT_TRUE(WaitFor([&] { return shown.size() == 2 && log.Count("can't be used", Severity::Error) == 3; }));
     EXPECT_EQ(shown, (std::set<std::string>{"good.png", "second.png"})) << "a row shows what it asked for last";
     EXPECT_EQ(log.Count("page.png can't be used: Not a PNG file"), 1);
-    EXPECT_EQ(log.Count("wide.png can't be used: 40000 x 1 pixels are too many"), 1);
+    EXPECT_EQ(log.Count("wide.png can't be used: an image of 40000 x 1 pixels is too large"), 1);
     EXPECT_EQ(log.Count("heavy.png can't be used"), 1);
 }
 
