@@ -67,7 +67,7 @@ std::optional<Versions> ReadVersions(const HttpManager::Reply& reply) {
         if (number) versions[key] = *number;
     }
     if (isSound) return versions;
-    CLog::Warning("GameData: the service's versions can't be read");
+    CLog::Warning("GameData: can't read the versions sent by the account service");
     return std::nullopt;
 }
 
@@ -91,7 +91,7 @@ GameDataVersionMgr::GameDataVersionMgr() {
 // ---- a login
 
 void GameDataVersionMgr::UserLogin(int64_t uid, bool isFocusUpdate, bool isNewPlayer) {
-    if (uid <= 0) return CLog::Error("a login without a user id");
+    if (uid <= 0) return CLog::Error("the login has no user id");
     const std::string player = std::to_string(uid), last = GlobalData::LoginUserID();
     CloseSynData();
     if (player != last) DataManagerPool::Instance().SaveData(true);  // these data belong to the previous player
@@ -123,7 +123,7 @@ Task<> GameDataVersionMgr::LogIn(std::string player, bool isFocusUpdate) {
     }
     isSyncing = false;
     if (isComplete) Report("login_syndata_actionsuccess", {.login_uid = player});
-    CLog::Log(LogTAG::Login, isComplete ? "同步数据完成" : "not synchronised, the data of this device stay");
+    CLog::Log(LogTAG::Login, isComplete ? "同步数据完成" : "not synchronised: this device keeps its own data");
     if (isOpen) tasks.Run(&GameDataVersionMgr::KeepUploading, this);
     MsgDispatcher::SendMessage(GlobalEventType::LoginSynDataOver, isComplete);
 }
@@ -166,7 +166,7 @@ bool GameDataVersionMgr::CanRead(const Saves& saves) {
         try {
             manager->UpdateDataCallBack(save->second.text);
         } catch (const std::exception& error) {
-            CLog::Warning("GameData:[" + save->first + "] came in a form that can't be read: " + error.what());
+            CLog::Warning("GameData:[" + save->first + "] from the account service can't be read: " + error.what());
             pool.ReadAnew();
             return false;
         }
@@ -205,13 +205,14 @@ Task<std::optional<GameDataVersionMgr::Saves>> GameDataVersionMgr::Download(Keys
         const int announced = there.try_emplace(key, PlayerSaves::None).first->second;
         auto& [text, version] = saves[key] = {"", announced};
         if (!ReadMember(reply.data, "data", key, text) || !IsWhole(text)) {
-            CLog::Warning("GameData:[" + key + "] did not come whole");
+            CLog::Warning("GameData:[" + key + "] from the account service is incomplete");
             co_return std::nullopt;
         }
         if (!ReadMember(reply.data, "version", key, version))
             CLog::Warning("GameData:[" + key + "]数据的服务器版本未找到");
         if (version < announced) {
-            CLog::Warning(fmt::format("GameData:[{}] came in version {}, but {} exists", key, version, announced));
+            CLog::Warning(fmt::format("GameData:[{}] arrived in version {}, but the account service has version {}",
+                                      key, version, announced));
             co_return std::nullopt;
         }
     }
@@ -346,7 +347,7 @@ Task<bool> GameDataVersionMgr::Upload() {
     for (const auto& [key, version] : sent) {
         const auto number = answer->find(key);
         if (number == answer->end()) {
-            CLog::Warning("GameData:[" + key + "] was not taken by the service");
+            CLog::Warning("GameData:[" + key + "] was not accepted by the account service");
             continue;
         }
         there[key] = number->second;

@@ -69,8 +69,9 @@ Record Read(const Json& data) {
 void HttpManager::Init(const std::string& url, ProtocolVerify verify) {
     if (IsInit()) return;
     if (!url.starts_with("https://") && !url.starts_with("http://"))
-        return CLog::Error("'" + url + "' is no address of an account service");
-    if (!IsPrivateAddress(url)) CLog::Warning("'" + url + "' gets no login token: only https keeps it secret");
+        return CLog::Error("'" + url +
+                           "' is not the address of an account service: it must begin with http:// or https://");
+    if (!IsPrivateAddress(url)) CLog::Warning("'" + url + "' is not sent the login token: that requires https");
     baseUrl = url;
     accepts = std::move(verify);
     GameDataVersionMgr::Instance();  // counts the versions of saves from now on, also before a login
@@ -131,7 +132,7 @@ Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string bod
     IResponseData envelope;
     if (json) FromJson(*json, envelope);
     if (!answer.IsGood() || envelope.code == HttpErrorCode::NoAnswer) {
-        SayFailure(type, address, answer.IsGood() ? "the answer can't be read" : answer.error);
+        SayFailure(type, address, answer.IsGood() ? "can't read the answer" : answer.error);
         co_return Reply();
     }
     CLog::NetLog(fmt::format("[{}]收到服务器响应:{} bytes", ToName(type), answer.body.size()));
@@ -165,7 +166,8 @@ Task<> HttpManager::Exchange(HttpProtocolType type, std::string body) {
     const int login = isLogin ? ++logins : logins;
     const Reply reply = co_await Ask(type, std::move(body));
     if (login != logins && type != HttpProtocolType::ServerTime) {
-        CLog::NetLog(fmt::format("[{}] was answered too late, there is a newer login", ToName(type)));
+        CLog::NetLog(
+            fmt::format("[{}] the answer is ignored, because the player has logged in again since", ToName(type)));
         co_return;
     }
     const Protocol* protocol = Find(type);
@@ -190,7 +192,7 @@ void HttpManager::LoginNetAction(const Reply& reply) {
 /// Stores the token of a login. First stops the exchange of another player's data, which must not be sent with it.
 bool HttpManager::TakeToken(int64_t uid, const std::string& given) {
     if (uid <= 0 || !IsToken(given)) {
-        CLog::Error("the service accepted a login without saying whose it is");
+        CLog::Error("the account service accepted the login, but sent no valid user id and token");
         return false;
     }
     GameDataVersionMgr& exchange = GameDataVersionMgr::Instance();

@@ -25,18 +25,18 @@ Task<> MineGameLogicModule::InitCtrl(bool initControls) {
     }
     if (ILoginProcedure* login = LoginState::Instance().procedure.Get()) co_await login->BeforeGame();
     for (size_t i = 0; i < controls.size(); ++i)
-        Guarded([&] { controls[i]->OnInit(); }, "the beginning of {}", ClassName(ClassOf(*controls[i])));
+        Guarded([&] { controls[i]->OnInit(); }, "OnInit() of {}", ClassName(ClassOf(*controls[i])));
 }
 
 void MineGameLogicModule::Update(float seconds, float realSeconds) {
     for (size_t i = 0; i < controls.size(); ++i)
-        Guarded([&] { controls[i]->Updata(seconds, realSeconds); }, "a step of {}", ClassOf(*controls[i]).name());
+        Guarded([&] { controls[i]->Updata(seconds, realSeconds); }, "Updata() of {}", ClassOf(*controls[i]).name());
 }
 
 void MineGameLogicModule::Shutdown() {
     DataManagerPool::Instance().OnRelease();
     for (IControl* control : std::exchange(controls, {}))
-        Guarded([&] { control->OnDispose(); }, "the end of {}", ClassName(ClassOf(*control)));
+        Guarded([&] { control->OnDispose(); }, "OnDispose() of {}", ClassName(ClassOf(*control)));
 }
 
 }  // namespace framework

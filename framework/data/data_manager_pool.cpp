@@ -41,14 +41,14 @@ void DataManagerPool::Read(DataManagerBase& manager, const std::function<void()>
             return read();
         } catch (const std::exception& error) {
             if (!Files::Exists(manager.Path()))
-                return CLog::Error("[" + manager.DataKey() + "] can't begin: " + error.what());
+                return CLog::Error("[" + manager.DataKey() + "] can't be initialised: " + error.what());
             hasCopy = FileManager::SetAside(manager.Path(), error.what());
         }
     }
     try {
         read();
     } catch (const std::exception& error) {
-        CLog::Error("[" + manager.DataKey() + "] can't begin anew: " + error.what());
+        CLog::Error("[" + manager.DataKey() + "] can't be initialised without its save either: " + error.what());
     }
 }
 
@@ -102,7 +102,8 @@ void DataManagerPool::BeginAnew() {
 }
 
 void DataManagerPool::Forget() {
-    for (const auto& manager : managers) Guarded([&] { manager->OnRelease(); }, "the end of [{}]", manager->DataKey());
+    for (const auto& manager : managers)
+        Guarded([&] { manager->OnRelease(); }, "OnRelease() of [{}]", manager->DataKey());
     byType.clear();
     managers.clear();
 }

@@ -46,7 +46,7 @@ public:
     template <class T>
     static T& Of() {
         if (T* manager = Instance().GetModel<T>()) return *manager;
-        throw GameFrameException("{} is missing in the list of save managers", ClassName<T>());
+        throw GameFrameException("{} is not registered as a save manager", ClassName<T>());
     }
     /// Logs an error and keeps the existing manager if there is one of this class.
     template <class T>

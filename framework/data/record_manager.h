@@ -30,7 +30,7 @@ protected:
     /// Parses a save text. Throws if that fails.
     virtual Record Read(const std::string& text) const {
         if (auto record = Tools::Json::ToObject<Record>(text)) return *std::move(record);
-        throw GameFrameException("there is no record in it");
+        throw GameFrameException("it does not contain the expected record");
     }
 };
 

@@ -89,7 +89,7 @@ bool FileManager::TakeCopy(const std::string& path) {
 
 std::optional<std::string> FileManager::ReadFile(const std::string& path, Files::Trouble* trouble) {
     if (GetFileSize(path) == 0 && GetFileSize(CopyOf(path)) > 0 && TakeCopy(path))
-        CLog::Error("'" + path + "' was empty or gone; its copy takes its place");
+        CLog::Error("'" + path + "' was empty or missing, and was restored from its backup");
     Files::Trouble found = Files::Trouble::None;
     std::optional<std::string> bytes = Files::Read(path, &found);
     if (found == Files::Trouble::Unreadable && (bytes = Files::Read(CopyOf(path)))) found = Files::Trouble::None;
@@ -109,9 +109,10 @@ bool FileManager::SetAside(const std::string& path, std::string_view reason) {
     const bool hasCopy = !error && TakeCopy(path);
     if (error) Instance().untouchable.insert(path);
     if (!error && !hasCopy) Instance().lost.insert(path);
-    CLog::Error(fmt::format("'{}' is unreadable ({}); {}{}", path, reason,
-                            error ? "it stays as it is and nothing is saved there" : "kept as '" + place + "'",
-                            hasCopy ? ", and its copy takes its place" : ""));
+    CLog::Error(
+        fmt::format("'{}' is unreadable ({}); {}{}", path, reason,
+                    error ? "it can't be renamed, so nothing will be saved there" : "it was renamed to '" + place + "'",
+                    hasCopy ? " and restored from its backup" : ""));
     return hasCopy;
 }
 
@@ -171,7 +172,7 @@ bool FileManager::MoveFile(const std::string& source, const std::string& target)
     fs::create_directories(fs::absolute(target).parent_path(), error);
     fs::rename(source, target, error);
     if (!error) Files::DropCopy(source), Files::DropCopy(target);
-    if (error) CLog::Error(fmt::format("'{}' can't become '{}': {}", source, target, error.message()));
+    if (error) CLog::Error(fmt::format("can't rename '{}' to '{}': {}", source, target, error.message()));
     return !error;
 }
 
@@ -234,7 +235,7 @@ bool FileManager::IsDirectoryExists(const std::string& path) {
 void FileManager::MakeFolder(const std::string& path) {
     std::error_code error;
     fs::create_directories(path, error);
-    if (error) CLog::Error(fmt::format("the folder '{}' can't be made: {}", path, error.message()));
+    if (error) CLog::Error(fmt::format("can't create the folder '{}': {}", path, error.message()));
 }
 
 void FileManager::ClearFolder(const std::string& path) {
@@ -250,7 +251,7 @@ void FileManager::DelFolder(const std::string& path) {
     if (!IsDirectoryExists(path)) return;
     std::error_code error;
     fs::remove_all(path, error);
-    if (error) CLog::Error(fmt::format("the folder '{}' can't be removed: {}", path, error.message()));
+    if (error) CLog::Error(fmt::format("can't delete the folder '{}': {}", path, error.message()));
 }
 
 bool FileManager::RemoveEmptyDirectory(const std::string& path) {

@@ -45,7 +45,7 @@ std::string GamePath::UserFolder(std::string_view game, std::string_view user) c
     if (user.empty()) return folder;
     if (std::ranges::all_of(user, [](char letter) { return letter >= '0' && letter <= '9'; }))
         return fmt::format("{}{}/", folder, user);
-    CLog::Error("a user id has only digits; this one gets no folder of its own");
+    CLog::Error("a user id must consist of digits; this player uses the folder of players without a login");
     return folder;
 }
 

@@ -75,13 +75,13 @@ std::string LocalFileStore::ReadGameData(const std::string& path, Key key) {
         if (bytes->empty()) CLog::Warning("'" + path + "' is empty");
         std::optional<std::string> text = Decrypt(*bytes, key);
         if (text && IsUtf8(*text)) return *std::move(text);
-    } while (FileManager::SetAside(path, "damaged, or no save of this application"));
+    } while (FileManager::SetAside(path, "damaged, or not a save file of this application"));
     return "";
 }
 
 void LocalFileStore::ClearLocalData() {
     const std::string& game = AppSetting::Instance().MineGameName;
-    if (game.empty()) return CLog::Error("no game is running, so none can be cleared");
+    if (game.empty()) return CLog::Error("can't clear the saves, because no game is running");
     DataManagerPool& pool = DataManagerPool::Instance();
     if (CloudSaves* cloud = pool.cloud.Get()) cloud->ForgetPlayer();
     LoginState::Instance().accountType = AccountType::None;

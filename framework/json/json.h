@@ -129,7 +129,7 @@ private:
         } else {
             static_assert(isNumber<T>, "a save keeps int32_t, int64_t, float and double");
             const std::optional<T> number = ParseNumber<T>(data.text);
-            if (!number) throw GameFrameException("'{}' doesn't fit a field of numbers", data.text);
+            if (!number) throw GameFrameException("'{}' is not a valid number for this field", data.text);
             value = *number;
         }
     }

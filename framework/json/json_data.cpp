@@ -55,7 +55,7 @@ private:
 
     /// Reads an object or array within another one.
     JsonData Inner() {
-        if (++depth > deepest) throw std::out_of_range("the text has too many levels");
+        if (++depth > deepest) throw std::out_of_range("the text is nested too deeply");
         JsonData node = current == '{' ? Object() : Array();
         --depth;
         return node;
@@ -66,7 +66,7 @@ private:
         while (true) {
             const char letter = text[position++];
             if (letter != '\r' && letter != '\n' && !(skipsBlanks && letter == ' ')) return letter;
-            if (position >= text.size()) throw std::out_of_range("the text ends within a structure");
+            if (position >= text.size()) throw std::out_of_range("the text ends inside an object or array");
         }
     }
     char NextNonBlank() { return NextChar(true); }
@@ -125,7 +125,7 @@ private:
         }
         if (ParseNumber<int64_t>(token)) return {JsonData::Kind::Number, std::string(Trim(token))};
         const std::optional<double> number = ParseNumber<double>(token);
-        if (!number) throw std::invalid_argument("'" + token + "' is no number");
+        if (!number) throw std::invalid_argument("'" + token + "' is not a number");
         return {JsonData::Kind::Number, ToText(*number)};
     }
 

@@ -62,7 +62,7 @@ bool LangModule::CheckIsChinaPhone() {
 
 bool LangModule::SetLangType(ELangType type) {
     if (!IsOffered(type)) {
-        CLog::Warning(fmt::format("this build does not speak {}", ToName(type)));
+        CLog::Warning(fmt::format("this build is not available in the language {}", ToName(type)));
         return false;
     }
     if (type == LangType()) return true;

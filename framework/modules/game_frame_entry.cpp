@@ -76,7 +76,7 @@ void GameFrameEntry::Update(float seconds, float realSeconds) {
     const Walk walk(entry);
     for (Slot& slot : entry.modules)
         if (!slot.isGone)
-            Guarded([&] { slot.module->Update(seconds, realSeconds); }, "a step of {}", ClassOf(*slot.module).name());
+            Guarded([&] { slot.module->Update(seconds, realSeconds); }, "Update() of {}", ClassOf(*slot.module).name());
 }
 
 void GameFrameEntry::LateUpdate() {
@@ -90,7 +90,7 @@ void GameFrameEntry::LateUpdate() {
 namespace {
 void ShutDown(GameFrameModule& module) {
     if (std::exchange(module.IsInit, false))
-        Guarded([&] { module.Shutdown(); }, "the end of {}", ClassName(ClassOf(module)));
+        Guarded([&] { module.Shutdown(); }, "Shutdown() of {}", ClassName(ClassOf(module)));
     else
         Console::Warning("{}模块没有初始化，不进行Shutdown操作", NameOf(module));
     module.Vanish();
@@ -154,7 +154,8 @@ void GameFrameEntry::StartGame(std::string appName, std::string menuScene) {
 }
 
 void GameFrameEntry::StartOtherEngineGame(int engineType, std::string gameName) {
-    if (engineType == 1) return CLog::Error("the game " + gameName + " is one of ours: StartGame starts it");
+    if (engineType == 1)
+        return CLog::Error("the game " + gameName + " is part of this application: start it with StartGame");
     GlobalData& global = GlobalData::Instance();
     global.EngineType = engineType;
     global.GameName = std::move(gameName);

@@ -13,11 +13,11 @@ namespace framework {
 void GamePackages::Load() {
     if (std::exchange(isLoaded, true)) return;
     const std::optional<std::string> text = Content::Instance().Read("GADConfig");
-    std::string reason = "there is none";
+    std::string reason = "it is missing";
     const std::optional<Json> json = text ? ParseJson(*text, &reason) : std::nullopt;
     std::vector<GameInfo> rows;
     isKnown = json && FromJson(*json, rows);
-    if (!isKnown) return CLog::Warning("GADConfig, the table of games, can't be read: " + reason);
+    if (!isKnown) return CLog::Warning("can't read GADConfig, the table of games: " + reason);
 
     const bool isSplit = std::ranges::any_of(rows, [](const GameInfo& row) { return row.GPAssetPackType != 0; });
     if (isSplit && !GlobalData::IsReleaseVersion())

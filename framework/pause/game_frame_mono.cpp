@@ -25,7 +25,7 @@ void GameFrameMono::Started() { GamePackages::Instance().Load(); }
 void GameFrameMono::OnFocus(bool focused) {
     if (focused != isFocused) {
         isFocused = focused;
-        Guarded([&] { MsgDispatcher::SendMessage(GlobalEventType::GameFocus, focused); }, "a change of the focus");
+        Guarded([&] { MsgDispatcher::SendMessage(GlobalEventType::GameFocus, focused); }, "handling a focus change");
     }
     SetGamePause(!focused, PauseSource::AppFocus);
 }

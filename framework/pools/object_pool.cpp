@@ -45,7 +45,7 @@ ObjectBase* ObjectPool::Spawn(std::string_view name) {
 
 void ObjectPool::Unspawn(const Ref<Tracked>& target) {
     Entry& entry = Find(target);
-    if (entry.uses == 0) return CLog::Warning("'" + entry.object->Name + "' came back to its pool twice");
+    if (entry.uses == 0) return CLog::Warning("'" + entry.object->Name + "' was returned to its pool twice");
     --entry.uses;
     ObjectBase& object = *entry.object;
     object.LastUseTime = Clock::SteadyTime();

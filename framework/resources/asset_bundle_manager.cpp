@@ -185,7 +185,7 @@ int AssetBundleManager::Download(std::string_view name, int priority) const {
         return task;
     };
     if (CheckHaveLocalAsset(name)) return answer(-1, "不进行资源下载-因为资源已经存在与本地=");
-    if (BaseDownloadingURL.empty()) return answer(-1, "there is no place to download from: ");
+    if (BaseDownloadingURL.empty()) return answer(-1, "can't download, because there is no download address: ");
 
     const PatchElement& bundle = *services->Find(name);
     const std::string address = BaseDownloadingURL + bundle.ObfuscatorName;

@@ -42,7 +42,8 @@ std::optional<PatchManifest> PatchManifest::Read(std::string_view text) {
         if (std::ranges::count(lines[i], '|') < 3) continue;
         const std::optional<PatchElement> element = ReadElement(lines[i], *version);
         if (!element || !manifest.DicPatchInfo.emplace(element->EName, *element).second)
-            CLog::Warning(fmt::format("ABFiles.txt:{}: '{}' makes no sense or comes twice", i + 1, lines[i]));
+            CLog::Warning(
+                fmt::format("ABFiles.txt:{}: '{}' is invalid, or the bundle is listed twice", i + 1, lines[i]));
     }
     return manifest;
 }
@@ -78,7 +79,7 @@ std::unique_ptr<Pack> BundleServices::Open(std::string_view name, std::string& r
     const PatchElement* bundle = Find(name);
     const std::string path = bundle ? FileOf(*bundle) : "";
     if (path.empty()) {
-        reason = bundle ? "is missing" : "isn't in the list of bundles";
+        reason = bundle ? "is missing" : "is not in the list of bundles";
         return nullptr;
     }
     if (!manifest.IsEncrypAB) return Pack::Open(path, reason);
@@ -89,7 +90,7 @@ std::unique_ptr<Pack> BundleServices::Open(std::string_view name, std::string& r
     std::optional<std::string> plain =
         key.empty() ? LocalFileStore::Decrypt(bytes, LocalFileStore::Key::Bundle) : XXTEAHelper::Decrypt(bytes, key);
     if (plain) return Pack::FromBytes(*std::move(plain), reason);
-    reason = "is damaged, or enciphered under another key";
+    reason = "is damaged or encrypted with another key";
     return nullptr;
 }
 

@@ -35,7 +35,7 @@ bool Scenes::Build(const std::string& name) {
         builders.at(name)();
         return true;
     } catch (const std::exception& error) {
-        CLog::Error(fmt::format("the scene '{}' can't be opened: {}", name, error.what()));
+        CLog::Error(fmt::format("can't open the scene '{}': {}", name, error.what()));
         return false;
     }
 }

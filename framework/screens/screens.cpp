@@ -26,7 +26,7 @@ const ScreenKind* Screens::Find(std::string_view name) {
 const ScreenKind& Screens::Of(const std::type_info& type) {
     for (const ScreenKind& kind : Instance().kinds)
         if (kind.type == type) return kind;
-    throw GameFrameException("{} is missing in the list of screens", ClassName(type));
+    throw GameFrameException("{} is not registered as a screen", ClassName(type));
 }
 
 }  // namespace framework

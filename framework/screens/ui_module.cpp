@@ -119,7 +119,7 @@ std::vector<BaseUI*> UIModule::UIList() {
 
 BaseUI* UIModule::Open(std::string_view name, Args args) {
     if (const ScreenKind* kind = Screens::Find(name)) return &Instance().Open(*kind, std::move(args));
-    CLog::Error(fmt::format("there is no screen '{}'", name));
+    CLog::Error(fmt::format("no screen '{}' is registered", name));
     return nullptr;
 }
 

@@ -71,7 +71,7 @@ void UIObject::BindObject(Object& object) {
 }
 
 void UIObject::Report(const std::exception& error) const {
-    CLog::Error(fmt::format("a step of {} failed: {}", ClassName(ClassOf(*this)), error.what()));
+    CLog::Error(fmt::format("a method of {} failed: {}", ClassName(ClassOf(*this)), error.what()));
 }
 
 void UIObject::Dispose() {

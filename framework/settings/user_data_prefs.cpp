@@ -33,7 +33,7 @@ void UserDataPrefs::Load() {
     const std::optional<std::string> text = FileManager::ReadFile(Path(), &trouble);
     if (trouble == Files::Trouble::Missing) return PlatformServices::Current().ReportClientError(1001, "文件不存在");
 
-    std::string reason = "it is no table of user variables";
+    std::string reason = "it does not contain a list of user variables";
     try {
         if (auto data = text ? Tools::Json::ToObject<UserData>(*text) : std::nullopt) {
             std::vector<UserVariable>& read = data->UserDataList;
@@ -42,7 +42,7 @@ void UserDataPrefs::Load() {
             for (const UserVariable& variable : read)
                 if (!variable.Key.empty()) Add(variable);
             if (isWhole) return;
-            reason = "it breaks off";
+            reason = "it is incomplete";
         }
     } catch (const std::exception& error) {
         reason = error.what();

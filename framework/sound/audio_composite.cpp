@@ -16,7 +16,7 @@ constexpr double echoSeconds = .05;
 
 /// Catches errors of listeners, so that they can't keep the next sounds from playing.
 void Tell(std::string_view event, int guid) {
-    Guarded([&] { MsgDispatcher::SendMessage(event, guid); }, "a listener to sounds");
+    Guarded([&] { MsgDispatcher::SendMessage(event, guid); }, "a listener for sound events");
 }
 }  // namespace
 

@@ -151,7 +151,7 @@ void GameStartEntry::OnFocus(bool isFocused) {
     ShowInitLog(isFocused ? "OnApplicationFocus：True" : "OnApplicationFocus：False");
     if (!EnterGame()) return;
     if (!GlobalData::Instance().IsLookVideo)
-        Guarded([&] { MsgDispatcher::SendMessage(GlobalEventType::GamePause, !isFocused); }, "a pause of the game");
+        Guarded([&] { MsgDispatcher::SendMessage(GlobalEventType::GamePause, !isFocused); }, "handling a pause");
     if (isFocused) return;
     DataManagerPool::Instance().SaveData();
     ShowInitLog("数据存储完成");

@@ -14,29 +14,29 @@ namespace framework {
 template <class T>
 std::string_view FaultOf(JsonNode value) {
     if constexpr (Described<T>) {
-        std::string_view fault = value.IsObject() ? "" : "is no record";
+        std::string_view fault = value.IsObject() ? "" : "is not a record";
         ForEachField<T>([&](std::string_view name, auto field) {
             if (!fault.empty()) return;
             const auto found = value.Find(name);
             using Field = std::decay_t<decltype(std::declval<T>().*field)>;
-            fault = found ? FaultOf<Field>(*found) : "lacks a part";
+            fault = found ? FaultOf<Field>(*found) : "lacks a field";
         });
         return fault;
     } else if constexpr (engine::detail::isList<T>) {
-        if (!value.IsList()) return "is no list";
+        if (!value.IsList()) return "is not a list";
         for (int i = 0; i < value.Size(); ++i)
             if (const std::string_view fault = FaultOf<typename T::value_type>(value[i]); !fault.empty()) return fault;
         return {};
     } else if constexpr (std::is_enum_v<T>) {
         T read{};
-        if (!FromJson(value, read)) return "is no whole number";
-        return read == T() || !ToName(read).empty() ? "" : "is none of the possible values";
+        if (!FromJson(value, read)) return "is not a whole number";
+        return read == T() || !ToName(read).empty() ? "" : "is not one of the possible values";
     } else {
         T read{};
         if (FromJson(value, read)) return {};
-        return std::is_same_v<T, std::string> ? "is no text"
-               : std::is_integral_v<T>        ? "is no whole number"
-                                              : "is no number";
+        return std::is_same_v<T, std::string> ? "is not a text"
+               : std::is_integral_v<T>        ? "is not a whole number"
+                                              : "is not a number";
     }
 }
 
@@ -54,7 +54,7 @@ std::vector<std::string> CheckRow(JsonNode row) {
     });
     for (int i = 0; i < row.Size(); ++i)
         if (std::ranges::find(columns, row.Name(i)) == columns.end())
-            faults.push_back(row.Name(i) + " is no column of this table");
+            faults.push_back(row.Name(i) + " is not a column of this table");
     return faults;
 }
 

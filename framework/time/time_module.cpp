@@ -87,7 +87,7 @@ int TimeModule::SetDeadLineMs(double milliseconds, CompleteHandler onComplete, E
 int TimeModule::SetDeadLineStr(std::string_view seconds, CompleteHandler onComplete, EveryHandle onEach) {
     if (const auto number = ParseNumber<double>(seconds))
         return SetDeadLineMs(*number * 1000, std::move(onComplete), std::move(onEach));
-    CLog::Error(fmt::format("'{}' is no time for a deadline", seconds));
+    CLog::Error(fmt::format("'{}' is not a number of seconds for a deadline", seconds));
     return -1;
 }
 

@@ -31,7 +31,7 @@ public:
         manager.paths.insert(report.DownloadPath);
         std::filesystem::create_directories(std::filesystem::absolute(partial).parent_path());
         file.open(partial, std::ios::binary | std::ios::trunc);
-        if (!file) throw GameFrameException("cannot write '{}'", partial);
+        if (!file) throw GameFrameException("can't write '{}'", partial);
         manager.DownloadStart(report);
         return {.address = report.DownloadUri,
                 .timeout = 0,  // the agent measures it
@@ -46,7 +46,7 @@ public:
         if (answer.status == rangeNotSatisfiable) Files::Remove(partial);
         Leave();
         if (report.ErrorMessage.empty()) return manager.DownloadSuccess(report);
-        CLog::Log(LogTAG::Download, "'" + report.DownloadUri + "' did not arrive: " + report.ErrorMessage);
+        CLog::Log(LogTAG::Download, "'" + report.DownloadUri + "' could not be downloaded: " + report.ErrorMessage);
         manager.DownloadFailure(report);
     }
 
@@ -58,7 +58,7 @@ public:
 private:
     bool Receive(std::string_view piece) {
         if (!file.write(piece.data(), std::streamsize(piece.size()))) {
-            report.ErrorMessage = "cannot write '" + partial + "'";
+            report.ErrorMessage = "can't write '" + partial + "'";
             return false;
         }
         report.CurrentLength += int64_t(piece.size());
@@ -70,9 +70,9 @@ private:
     void TakePlace() {
         std::error_code error;
         if (file.fail())
-            report.ErrorMessage = "cannot write '" + partial + "'";
+            report.ErrorMessage = "can't write '" + partial + "'";
         else if (std::filesystem::rename(partial, report.DownloadPath, error); error)
-            report.ErrorMessage = "cannot write '" + report.DownloadPath + "': " + error.message();
+            report.ErrorMessage = "can't write '" + report.DownloadPath + "': " + error.message();
     }
 
     void Leave() {

@@ -72,7 +72,8 @@ protected:
     /// Returns true if the device and the service are in sync afterwards.
     bool LogIn(const std::string& guest) {
         BeginLogin(guest);
-        EXPECT_TRUE(RunUntil([] { return !GuestLogin::Instance().IsLogining(); })) << "it ends in any case";
+        EXPECT_TRUE(RunUntil([] { return !GuestLogin::Instance().IsLogining(); }))
+            << "a login must end, successful or not";
         return GuestLogin::Instance().IsComplete();
     }
     static int& Level() { return DataManagerPool::Instance().GetModel<LevelDataManager>()->progress.level; }
@@ -124,7 +125,7 @@ protected:
 TEST_F(Account, TwoDevicesShareOnePlayersProgress) {
     PlayTo(7);
     EXPECT_TRUE(LogIn("anna"));
-    EXPECT_EQ(Level(), 7) << "played before there was an account";
+    EXPECT_EQ(Level(), 7) << "this level was reached before the player had an account";
     EXPECT_TRUE(HasArrived("anna", 7));
     PlayTo(8);
     EXPECT_TRUE(HasArrived("anna", 8));
@@ -145,10 +146,10 @@ TEST_F(Account, TwoDevicesShareOnePlayersProgress) {
     EXPECT_EQ(Level(), 11);
     Save();
     Start("phone");
-    EXPECT_EQ(Level(), 11) << "also without the service";
+    EXPECT_EQ(Level(), 11) << "the device must know the progress without the account service";
     PlayTo(12);
     EXPECT_TRUE(LogIn("anna"));
-    EXPECT_EQ(Level(), 12) << "played before the login, it is newer nevertheless";
+    EXPECT_EQ(Level(), 12) << "this progress is newer, although it was made before the login";
     EXPECT_TRUE(HasArrived("anna", 12));
 }
 
@@ -160,16 +161,16 @@ TEST_F(Account, ANewPlayerBringsAllGamesAlong) {
     EXPECT_FALSE(LogIn("anna"));
     server.Heal();
     EXPECT_TRUE(LogIn("anna"));
-    EXPECT_EQ(Level(), 9) << "the service has made her account, and nobody has heard of it";
+    EXPECT_EQ(Level(), 9) << "the service had created the account, but its answer was lost";
     Save();
     Start("tablet", "Garden");
     EXPECT_TRUE(LogIn("anna"));
-    EXPECT_EQ(Level(), 7) << "though the phone hasn't opened that game since";
+    EXPECT_EQ(Level(), 7) << "the phone had not opened that game since its upload";
     Start("phone", "Garden");
-    EXPECT_EQ(Level(), 7) << "also without the service";
+    EXPECT_EQ(Level(), 7) << "the device must know the progress without the account service";
     EXPECT_TRUE(LogIn("anna"));
     EXPECT_TRUE(LogIn("ben"));
-    EXPECT_EQ(Level(), 1) << "it's hers now";
+    EXPECT_EQ(Level(), 1) << "the progress on this device belongs to anna";
 }
 
 TEST_F(Account, NewerProgressIsRecognised) {
@@ -185,7 +186,7 @@ TEST_F(Account, NewerProgressIsRecognised) {
     PlayTo(2);
     Start("phone", "Shed");
     EXPECT_TRUE(LogIn("anna"));
-    EXPECT_TRUE(has("Shed", 2)) << "the service had taken what was before, and nobody has heard of it";
+    EXPECT_TRUE(has("Shed", 2)) << "the service had taken the earlier save, but its answer was lost";
 
     Start("phone", "Yard");
     LogIn("anna");
@@ -196,14 +197,14 @@ TEST_F(Account, NewerProgressIsRecognised) {
     ASSERT_TRUE(RunUntil([&] { return has("Yard", 5); }));
     Start("phone", "Yard");
     EXPECT_TRUE(LogIn("anna"));
-    EXPECT_EQ(Level(), 5) << "here she had only looked";
+    EXPECT_EQ(Level(), 5) << "on this device anna had not played";
 }
 
 TEST_F(Account, ADeviceKnowsItsPlayerAlsoAfterASuddenEnd) {
     server.Put("anna", levelKey, R"({"level":30})");
     EXPECT_TRUE(LogIn("anna"));
     Start("phone");
-    EXPECT_EQ(Level(), 30) << "also without the service";
+    EXPECT_EQ(Level(), 30) << "the device must know the progress without the account service";
 }
 
 TEST_F(Account, ProgressThatTheDeviceCannotSaveCanBePlayed) {
@@ -248,12 +249,13 @@ TEST_F(Account, FailedUploadsAreRepeatedLater) {
     server.isOutOfReach = false;
     PlayTo(2);
     EXPECT_TRUE(HasArrived("anna", 2));
-    EXPECT_TRUE(server.SavesOf("anna").contains("Garden.OldDataManager")) << "with the next save";
+    EXPECT_TRUE(server.SavesOf("anna").contains("Garden.OldDataManager"))
+        << "the failed upload must be repeated with the next save";
 
     PlayTo(3);
     Start("phone", "Shed");
     EXPECT_TRUE(LogIn("anna"));
-    EXPECT_TRUE(IsUploaded("anna", 3)) << "she had left the other game at once";
+    EXPECT_TRUE(IsUploaded("anna", 3)) << "anna had left the other game right after playing";
 }
 
 TEST_F(Account, RequestedSavesArriveWhileTheGameRuns) {
@@ -264,7 +266,7 @@ TEST_F(Account, RequestedSavesArriveWhileTheGameRuns) {
     PlayTo(31);
     DataManagerPool::Instance().GetModel<LevelDataManager>()->UpdataData(true);
     EXPECT_TRUE(HasArrived("anna", 31));
-    EXPECT_EQ(Level(), 31) << "what is older there stays there";
+    EXPECT_EQ(Level(), 31) << "an older save of the service must not replace this one";
 }
 
 TEST_F(Account, SavesUploadedTogetherCountAsOne) {
@@ -274,7 +276,7 @@ TEST_F(Account, SavesUploadedTogetherCountAsOne) {
     ASSERT_TRUE(HasArrived("anna", 4));
     server.Heal();
     GoOnElsewhere({5});
-    EXPECT_EQ(Level(), 5) << "quitting before the answer made the older state count more";
+    EXPECT_EQ(Level(), 5) << "quitting before the answer raised the version of an older save";
 }
 
 TEST_F(Account, RepeatedUploadsDoNotMakeASaveNewer) {
@@ -289,7 +291,7 @@ TEST_F(Account, RepeatedUploadsDoNotMakeASaveNewer) {
     Start("phone");
     PlayTo(3);
     EXPECT_TRUE(LogIn("anna"));
-    EXPECT_EQ(Level(), 3) << "the service had counted each time what it got, and nobody has heard of it";
+    EXPECT_EQ(Level(), 3) << "the service had raised its version each time, but its answers were lost";
 }
 
 TEST_F(Account, UploadsThatArrivedWithoutAnAnswerAreNotRepeated) {
@@ -306,7 +308,7 @@ TEST_F(Account, UploadsThatArrivedWithoutAnAnswerAreNotRepeated) {
     server.Heal();
     server.isOutOfReach = false;
     GoOnElsewhere({5});
-    EXPECT_EQ(Level(), 5) << "the phone had counted three saves, and one more for each time they left";
+    EXPECT_EQ(Level(), 5) << "the phone had raised its version for each save and each failed upload";
 }
 
 TEST_F(Account, OfflineSavesCountAsOneOnceTheyHaveArrived) {
@@ -316,10 +318,10 @@ TEST_F(Account, OfflineSavesCountAsOneOnceTheyHaveArrived) {
     });
     BeginLogin("anna");
     ASSERT_TRUE(HasArrived("anna", 4));
-    ASSERT_TRUE(GuestLogin::Instance().IsLogining()) << "she quits before the answer";
+    ASSERT_TRUE(GuestLogin::Instance().IsLogining()) << "anna must quit before the service answers";
     server.Heal();
     GoOnElsewhere({5});
-    EXPECT_EQ(Level(), 5) << "the phone had counted three saves, the service one";
+    EXPECT_EQ(Level(), 5) << "the phone had raised its version three times, the service only once";
 }
 
 TEST_F(Account, UploadsThatArrivedWithoutAnAnswerAreCountedAtOnce) {
@@ -328,7 +330,7 @@ TEST_F(Account, UploadsThatArrivedWithoutAnAnswerAreCountedAtOnce) {
     EXPECT_FALSE(LogIn("anna"));
     server.Heal();
     GoOnElsewhere({5});
-    EXPECT_EQ(Level(), 5) << "she had quit without another save";
+    EXPECT_EQ(Level(), 5) << "anna had quit without saving again";
 }
 
 TEST_F(Account, OfflineProgressIsKeptIfItDidNotArrive) {
@@ -368,7 +370,8 @@ TEST_F(Account, AnUploadThatOnlySeemsStuckCountsAsOne) {
         return PlayerSaves(GlobalData::LoginUserID()).VersionOf(levelKey) == server.SavesOf("anna")[levelKey].version;
     };
     constexpr int beforeItFails = 2000;
-    EXPECT_TRUE(RunUntil(isCounted, beforeItFails)) << "the phone had counted three saves, the service one";
+    EXPECT_TRUE(RunUntil(isCounted, beforeItFails))
+        << "the phone had raised its version three times, the service only once";
 }
 
 TEST_F(Account, AnUploadOfAnotherDeviceIsNotTakenForOnesOwn) {
@@ -394,14 +397,14 @@ TEST_F(Account, ARepeatedUploadDoesNotReplaceNewerProgress) {
         });
         const size_t before = server.Calls().size();
         PlayTo(2);
-        ASSERT_TRUE(IsAsked("/data/private/get", before)) << "her tablet has gone on from there";
+        ASSERT_TRUE(IsAsked("/data/private/get", before)) << "the phone must fetch the newer save of the tablet";
         RunFrames(10);
         server.Heal();
         if (playsOn) PlayTo(3);
         const std::string text = playsOn ? "[1]" : "[2]";
         other.SaveLocalData(text);
         ASSERT_TRUE(RunUntil([&] { return server.SavesOf("anna")["Garden.OldDataManager"].text == text; }));
-        EXPECT_TRUE(IsUploaded("anna", playsOn ? 3 : 30)) << "what was uploaded once had replaced it";
+        EXPECT_TRUE(IsUploaded("anna", playsOn ? 3 : 30)) << "an earlier upload had replaced the newer save";
     }
 }
 
@@ -419,7 +422,7 @@ TEST_F(Account, RestoresWhatADamagedDeviceHasLost) {
         for (int level = 2; !hasCopy && level < 9; ++level) PlayTo(level);
         EXPECT_TRUE(LogIn("anna"));
         EXPECT_EQ(Level(), 9);
-        EXPECT_TRUE(IsUploaded("anna", 9)) << "the good state of the service was overwritten";
+        EXPECT_TRUE(IsUploaded("anna", 9)) << "the damaged save had replaced the one of the service";
         PlayTo(10);
         PlayTo(9);
         ASSERT_TRUE(HasArrived("anna", 9));
@@ -450,7 +453,7 @@ TEST_F(Account, EachPlayerHasSeparateProgress) {
     PlayTo(5);
     EXPECT_TRUE(HasArrived("ben", 5));
     EXPECT_TRUE(LogIn("anna"));
-    EXPECT_EQ(Level(), 20) << "saved just before the other came";
+    EXPECT_EQ(Level(), 20) << "this was saved just before the other player logged in";
     EXPECT_TRUE(HasArrived("anna", 20));
     EXPECT_TRUE(HasArrived("ben", 5));
 }
@@ -503,7 +506,7 @@ TEST_F(Account, ALoginUnderWayEndsWithAnotherToken) {
     ASSERT_TRUE(RunUntil([&] { return log.Count("[CutoverLogin]收到服务器响应") == 1; }));
     isReleased = true;
     RunUntil([] { return GlobalData::LoginUserID() != "1001"; }, 100);
-    EXPECT_EQ(GlobalData::LoginUserID(), "1001") << "anna would get what is his";
+    EXPECT_EQ(GlobalData::LoginUserID(), "1001") << "otherwise anna would get the progress of the other player";
     EXPECT_EQ(Level(), 5);
 }
 
@@ -550,9 +553,10 @@ TEST_F(Account, TheTokenGoesToTheServiceAlone) {
     EXPECT_TRUE(RunUntil([&] { return log.Count("Code:1006 Msg:expired") == 1; }));
     HttpManager::Instance().GetUserAttachment();
     EXPECT_TRUE(IsAsked("/data/attachment/get"));
-    EXPECT_EQ(server.Calls().back().Header("token"), "") << "the service has refused it";
+    EXPECT_EQ(server.Calls().back().Header("token"), "")
+        << "a token that the service has refused must not be sent again";
     EXPECT_EQ(log.Count("secret"), 0);
-    EXPECT_EQ(log.Count("\"level\""), 0) << "nor do the player's data stand in the log";
+    EXPECT_EQ(log.Count("\"level\""), 0) << "the log must not contain the player's data either";
 }
 
 TEST(PrivateAddress, IsHttpsOrThisMachine) {
@@ -570,7 +574,7 @@ TEST_F(Account, TheTokenIsNotSentWhereOthersCouldReadIt) {
     EXPECT_FALSE(LogIn("anna"));
     EXPECT_EQ(server.Calls().size(), 2u);
     EXPECT_EQ(server.Calls().back().Header("token"), "");
-    EXPECT_EQ(log.Count("Code:1004"), 1) << "and the log says why it failed";
+    EXPECT_EQ(log.Count("Code:1004"), 1) << "the log must say why the login failed";
 }
 
 TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
@@ -620,9 +624,9 @@ TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
     server.Spoil(get, [](const std::string& answer, const WebServer::Line& line) {
         line.Send("HTTP/1.1 200 OK\r\nContent-Length: 1000\r\n\r\n" + answer);
     });
-    EXPECT_FALSE(LogIn("anna")) << "the line broke";
+    EXPECT_FALSE(LogIn("anna")) << "the connection was interrupted";
     EXPECT_EQ(Level(), 5);
-    EXPECT_EQ(server.SavesOf("anna")[levelKey].text, R"({"level":9})") << "nothing old went up either";
+    EXPECT_EQ(server.SavesOf("anna")[levelKey].text, R"({"level":9})") << "the older save must not be uploaded either";
 
     server.Heal();
     EXPECT_TRUE(LogIn("anna"));
@@ -635,7 +639,8 @@ TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
         PlayTo(10);
         PlayTo(11);
         RunUntil([&] { return IsUploaded("anna", 11); }, 100);
-        EXPECT_EQ(server.SavesOf("anna")[levelKey].text, R"({"level":15})") << "what is newer there isn't replaced";
+        EXPECT_EQ(server.SavesOf("anna")[levelKey].text, R"({"level":15})")
+            << "the newer save of the service must not be replaced";
         server.Heal();
         EXPECT_TRUE(LogIn("anna"));
     }
@@ -648,13 +653,13 @@ TEST_F(Account, RequestsWithoutTheirRecordAreNotSent) {
         EXPECT_EQ(log.Count(fmt::format("请求数据不合法协议号[{}]", int(type))), 1);
     }
     HttpManager::Instance().RequestServerTime();
-    EXPECT_TRUE(IsAsked("/sys/nowTime")) << "it needs none";
+    EXPECT_TRUE(IsAsked("/sys/nowTime")) << "this request needs no record";
     EXPECT_EQ(server.Calls().size(), 1u);
     HttpManager::Instance().Dispose();
     HttpManager::Instance().Init(server.At(), [](HttpProtocolType type) { return type == Version; });
     HttpManager::Instance().Send(CutoverLogin);
     HttpManager::Instance().Send(Version);
-    EXPECT_TRUE(IsAsked("/data/private/version")) << "the game says that it may go";
+    EXPECT_TRUE(IsAsked("/data/private/version")) << "Init() was told that this request may be sent without a record";
     EXPECT_EQ(server.Calls().size(), 2u);
 }
 
@@ -678,7 +683,7 @@ TEST_F(Account, ClearingTheDeviceKeepsTheProgressOfTheAccount) {
     EXPECT_EQ(Level(), 1);
     PlayTo(2);
     RunUntil([&] { return !IsUploaded("anna", 5); }, 100);
-    EXPECT_TRUE(IsUploaded("anna", 5)) << "the next one's progress isn't his";
+    EXPECT_TRUE(IsUploaded("anna", 5)) << "the progress of the next player must not be uploaded for anna";
     Start("phone");
     EXPECT_EQ(Level(), 2);
 }
@@ -698,7 +703,7 @@ TEST_F(Account, AGameBeginsWithTheProgressOfAllDevices) {
     server.Put("anna", levelKey, R"({"level":30})");
     GuestLogin::Instance().Init(server.At(), "anna");
     start();
-    EXPECT_EQ(home.level, 0) << "it waits";
+    EXPECT_EQ(home.level, 0) << "the game must wait for the account service";
     EXPECT_TRUE(RunUntil([&] { return home.level > 0; }));
     EXPECT_EQ(home.level, 30);
 
@@ -712,11 +717,11 @@ TEST_F(Account, AGameBeginsWithTheProgressOfAllDevices) {
     start();
     ASSERT_TRUE(IsAsked("/data/private/get", server.Calls().size()));
     RunFrames(6, 1);
-    EXPECT_EQ(home.level, 30) << "without the service it begins with what is here";
+    EXPECT_EQ(home.level, 30) << "without an answer, the game starts with the progress of this device";
     isReleased = true;
     EXPECT_TRUE(RunUntil([&] { return isSent.load(); }));
     RunFrames(10);
-    EXPECT_EQ(Level(), 30) << "nothing changes under a running game";
+    EXPECT_EQ(Level(), 30) << "a late answer must not change the progress of a running game";
 
     Start("phone");
     PlayTo(32);
@@ -729,7 +734,7 @@ TEST_F(Account, AGameBeginsWithTheProgressOfAllDevices) {
     });
     GuestLogin::Instance().Init(server.At(), "anna");
     start();
-    EXPECT_TRUE(RunUntil([&] { return home.level == 33; }, 4000)) << "it doesn't wait for what goes up";
+    EXPECT_TRUE(RunUntil([&] { return home.level == 33; }, 4000)) << "the game must not wait for uploads";
     RunFrames(6, 1);
     isReleased = true;
     PlayTo(34);

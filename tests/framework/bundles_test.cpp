@@ -112,15 +112,16 @@ TEST_F(Bundles, AreReadAsTheyWereWritten) {
         ResLoadHelper::LoadPrefab("Bed", bed.Handler());
         ResLoadHelper::LoadAsset("data/config", table.Handler());
         ResLoadHelper::LoadPrefab("Far", far.Handler());
-        EXPECT_EQ(bed.answers, 0) << "never within the call";
+        EXPECT_EQ(bed.answers, 0) << "the answer must not arrive within the call";
         RunFrames(3);
         EXPECT_EQ(bed.answers, 2);
         ASSERT_TRUE(bed.object);
-        EXPECT_TRUE(bed.object->FindBelow("petal")) << "what it needs was opened with it";
+        EXPECT_TRUE(bed.object->FindBelow("petal")) << "the bundles it depends on must be loaded too";
         ASSERT_TRUE(table.loaded);
-        EXPECT_EQ(table.loaded->LoadText("Prices"), "[2]") << "the game's own table";
+        EXPECT_EQ(table.loaded->LoadText("Prices"), "[2]")
+            << "the table of the game must be found before the shared one";
         EXPECT_EQ(far.answers, 1);
-        EXPECT_FALSE(far.loaded) << "only files of the folder";
+        EXPECT_FALSE(far.loaded) << "a bundle outside the folder must not be read";
         const AssetBundleManager& manager = AssetBundleManager::Instance();
         EXPECT_EQ(Files::Read(manager.GetRawAsset("films/spring.mp4")), "film");
         EXPECT_EQ(manager.GetRawAsset("films/autumn.mp4"), "");
@@ -138,21 +139,23 @@ TEST_F(Bundles, ComeInPackagesOfTheirOwn) {
     Store& store = *owned;
     PlatformServices::Install(std::move(owned));
     GamePackages& packages = GamePackages::Instance();
-    EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Missing) << "the table isn't read yet";
+    EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Missing)
+        << "the table of games has not been read yet";
 
     Files::Write(folder + "/content.pack", PackOf("GADConfig", R"([{"GameName":"Garden","GPAssetPackType":1},
         {"GameName":"Sorting"},{"GameName":"Garden","GPAssetPackType":0}])"));
     Content::Instance().Open(folder + "/content.pack");
     packages.Load();
     EXPECT_EQ(log.Count("重复的GameName=[Garden]"), 1);
-    EXPECT_EQ(packages.GetGameAssetState("Sorting"), GamePackages::State::Ready) << "it comes with the application";
+    EXPECT_EQ(packages.GetGameAssetState("Sorting"), GamePackages::State::Ready)
+        << "this game is delivered with the application";
     packages.DownGameAsset("Sorting");
     EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Missing);
     packages.DownGameAsset("Garden");
     packages.DownGameAsset("Garden");
     EXPECT_EQ(store.orders, "Garden Garden ");
     EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Downloading);
-    EXPECT_FALSE(Start<VersionMondule>()) << "it can't begin without its content";
+    EXPECT_FALSE(Start<VersionMondule>()) << "the game can't start without its content";
     store.path = "/packs/garden";
     EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Ready);
     packages.DownGameAsset("Garden");
@@ -205,18 +208,18 @@ TEST_F(Bundles, CanBeDownloadedLater) {
     const auto fetched = [&] {
         const int id = fetch();
         EXPECT_NE(id, -1);
-        EXPECT_EQ(fetch(), id) << "under way already";
+        EXPECT_EQ(fetch(), id) << "the running download must be reused";
         EXPECT_TRUE(RunUntil([&] { return !DownloadManager::Instance().HaveDownTask(id); }));
         Waiter bed;
         ResLoadHelper::LoadPrefab("Bed", bed.Handler());
         EXPECT_TRUE(RunUntil([&] { return bed.answers == 1; }));
         return bool(bed.loaded);
     };
-    EXPECT_EQ(fetch(), -1) << "nobody says from where";
+    EXPECT_EQ(fetch(), -1) << "there is no download address yet";
     AssetBundleManager::Instance().BaseDownloadingURL = host.At("/garden/");
-    EXPECT_EQ(resources.DownloadAsset("Prefabs/Bed.prefab"), -1) << "came with the game";
+    EXPECT_EQ(resources.DownloadAsset("Prefabs/Bed.prefab"), -1) << "this bundle was delivered with the game";
     EXPECT_EQ(resources.DownloadAsset("Prefabs/Weed.prefab"), -1);
-    EXPECT_FALSE(fetched()) << "what arrived isn't what the list says";
+    EXPECT_FALSE(fetched()) << "the downloaded file doesn't match its checksum";
     isHonest = true;
     EXPECT_FALSE(resources.CheckLocalAssetHave("Prefabs/Flower.prefab"));
     EXPECT_TRUE(fetched());
@@ -243,13 +246,13 @@ TEST_F(Bundles, StayAWhileAfterTheLastUser) {
     EXPECT_TRUE(first);
     ResLoadHelper::LoadPrefab("Bed", bed.Handler());
     RunFrames(20, 1);
-    EXPECT_EQ(bed.loaded, first) << "wanted again in time";
+    EXPECT_EQ(bed.loaded, first) << "the bundle was requested again before it was unloaded";
     manager.CloseAutoUnLoadAssetBundle = true;
     RunFrames(63, 1);
     resources.UnloadUnusedBundle("Prefabs/Bed.prefab");
     manager.CloseAutoUnLoadAssetBundle = false;
     RunFrames(2, 1);
-    EXPECT_TRUE(first) << "used until just now";
+    EXPECT_TRUE(first) << "the bundle was used until a moment ago";
     manager.CloseAutoUnLoadAssetBundle = true;
     RunFrames(63, 1);
     EXPECT_TRUE(first);
@@ -268,7 +271,7 @@ TEST_F(Bundles, LoadTheirPicturesAgainOnTheNextVisit) {
         EXPECT_EQ(pond.answers, visit);
         EXPECT_TRUE(Content::Instance().IsLoaded("lily")) << "visit " << visit;
         RunFrames(180);
-        EXPECT_FALSE(Content::Instance().IsLoaded("lily")) << "nobody shows it";
+        EXPECT_FALSE(Content::Instance().IsLoaded("lily")) << "an image that is not shown must be unloaded";
     }
 }
 
@@ -359,7 +362,7 @@ TEST_F(Bundles, AllButSomeCanBeUnloadedAtOnce) {
     EXPECT_TRUE(table.loaded);
 
     ResLoadHelper::LoadAssetNow("Prefabs/Flower.prefab", flower.Handler());
-    EXPECT_EQ(flower.answers, 2) << "within the call: it is there";
+    EXPECT_EQ(flower.answers, 2) << "a loaded bundle must be returned within the call";
     ResLoadHelper::LoadAssetNow("Prefabs/Bed.prefab", bed.Handler());
     EXPECT_EQ(bed.answers, 1);
     RunFrames(3);

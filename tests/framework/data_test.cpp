@@ -115,7 +115,8 @@ TEST_F(SavedData, OutlivesTheApplication) {
     GlobalData::SetLoginUserID("42");
     GlobalData::IsSynLocalData.Set(1);
     Save();
-    EXPECT_EQ(DataManagerPool::Instance().GetModel<OtherDataManager>(), nullptr) << "another game's";
+    EXPECT_EQ(DataManagerPool::Instance().GetModel<OtherDataManager>(), nullptr)
+        << "this save manager belongs to another game";
     EXPECT_THROW(DataManagerPool::Of<OtherDataManager>(), GameFrameException);
 
     Start();
@@ -125,7 +126,7 @@ TEST_F(SavedData, OutlivesTheApplication) {
     EXPECT_EQ(GlobalData::CommonGold.Get(), 3);
     EXPECT_EQ(GlobalData::LoginUserID(), "42");
     EXPECT_EQ(GlobalData::IsSynLocalData.Get(), 1);
-    EXPECT_EQ(Purses().purse.gold, 10) << "this player has a folder of his own by now";
+    EXPECT_EQ(Purses().purse.gold, 10) << "after the login, the player has a separate folder";
     GlobalData::SetLoginUserID("");
     GamePath::Instance().ReshMineGameDataPath();
     Purses().OnInit();
@@ -199,9 +200,9 @@ TEST_F(SavedData, AFileThatIsUnreadableForAWhileIsNotOverwritten) {
     Save();
     std::filesystem::rename(purse, purse + "2");
     std::filesystem::create_directory(purse);  // the device refuses to read it
-    EXPECT_EQ(FileManager::FindUnreadable(folder), "") << "only files count";
+    EXPECT_EQ(FileManager::FindUnreadable(folder), "") << "only unreadable files count, not folders";
     Start();
-    EXPECT_EQ(Purses().purse.gold, 75) << "there is a copy";
+    EXPECT_EQ(Purses().purse.gold, 75) << "the save must be restored from its backup";
     Files::DropCopy(purse);
     Start();
     Save();
@@ -227,7 +228,7 @@ TEST_F(SavedData, IntactVariablesOfADamagedFileAreKept) {
         Overwrite(path, whole.substr(0, length));
         Start();
         EXPECT_EQ(log.Count("UserData.txt' is unreadable"), int(length + 2) / 3) << length;
-        EXPECT_FALSE(Files::Exists(path)) << "it is kept under another name";
+        EXPECT_FALSE(Files::Exists(path)) << "the damaged file must be renamed";
         int found = 0;
         for (const std::string key : {"a", "b", "c"}) {
             if (!UserDataPrefs::HasKey(key)) continue;
@@ -260,8 +261,8 @@ TEST_F(SavedData, AFailedWriteIsTriedAgain) {
     EXPECT_EQ(log.Count("[SkinDataManager]"), 0);
     const int lines = log.Count("数据没有发生变化，不存储");
     DataManagerPool::Instance().SaveData();
-    EXPECT_EQ(log.Count("[SkinDataManager]"), 1) << "there is nothing to write any more";
-    EXPECT_EQ(log.Count("数据没有发生变化，不存储"), lines + 1) << "one line tells it of all";
+    EXPECT_EQ(log.Count("[SkinDataManager]"), 1) << "unchanged data must not be written again";
+    EXPECT_EQ(log.Count("数据没有发生变化，不存储"), lines + 1) << "one line must name all unchanged saves";
 }
 
 TEST_F(SavedData, OneBrokenManagerDoesNotStopTheOthers) {
@@ -272,7 +273,7 @@ TEST_F(SavedData, OneBrokenManagerDoesNotStopTheOthers) {
     EXPECT_TRUE(Files::Exists(FileOf("Garden/SkinDataManager.txt")));
     EXPECT_NO_THROW(DataManagerPool::Instance().OnRelease());
     DataManagerPool::Instance().OnInit();
-    EXPECT_EQ(Skins().skin, "rose") << "the next game begins";
+    EXPECT_EQ(Skins().skin, "rose") << "the save must be readable when the next game starts";
 }
 
 TEST_F(SavedData, WaitsForALoginButNotAtTheEnd) {
@@ -283,7 +284,7 @@ TEST_F(SavedData, WaitsForALoginButNotAtTheEnd) {
     EXPECT_FALSE(Files::Exists(path));
     login.SetLogining(false);
     FileManager::Finish();
-    EXPECT_TRUE(Files::Exists(path)) << "what was asked for meanwhile is done now";
+    EXPECT_TRUE(Files::Exists(path)) << "saves requested during the login must be written after it";
 
     Skins().skin = "rose";
     login.SetLogining(true);
@@ -302,7 +303,7 @@ TEST_F(SavedData, GoesToTheAccountsServiceToo) {
     LoginState::Instance().accountType = AccountType::Tourist;
     Purses().purse.gold = 1;
     pool.SaveData();
-    EXPECT_EQ(std::exchange(cloud.calls, ""), "version upload ") << "the skins don't belong to the account";
+    EXPECT_EQ(std::exchange(cloud.calls, ""), "version upload ") << "the skins are not stored in the account";
     Purses().purse.gold = 2;
     pool.UploadKeys({"PurseDataManager", "SomethingElse"});
     EXPECT_EQ(cloud.calls, "upload ");
@@ -317,7 +318,7 @@ TEST_F(SavedData, CanBeDeletedByThePlayer) {
     Save();
     const SkinDataManager& held = Skins();
     LocalFileStore::ClearLocalData();
-    EXPECT_EQ(&Skins(), &held) << "the game goes on with it";
+    EXPECT_EQ(&Skins(), &held) << "the running game must keep using the same object";
     EXPECT_EQ(held.skin, "");
     Save();
     Start();
@@ -353,8 +354,8 @@ TEST_F(SavedData, AKilledSaveNeverTearsAPurchase) {
         wait = std::max(wait * (isOld ? 1.1 : .9), 1.);
         last = Purses().purse.gold;
     }
-    EXPECT_GT(old, 10) << "no process was caught in time";
-    EXPECT_GT(fresh, 10) << "no process came to its end";
+    EXPECT_GT(old, 10) << "too few processes were killed before they had saved";
+    EXPECT_GT(fresh, 10) << "too few processes had saved before they were killed";
 }
 
 TEST_F(SavedData, AFullDiskNeverTearsAPurchase) {
@@ -419,8 +420,8 @@ TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
         wait = std::max(wait * (isOld ? 1.1 : .9), 1.);
         last = Purses().purse.gold;
     }
-    EXPECT_GT(old, 10) << "no process was caught in time";
-    EXPECT_GT(fresh, 10) << "no process came to its end";
+    EXPECT_GT(old, 10) << "too few processes were killed before they had saved";
+    EXPECT_GT(fresh, 10) << "too few processes had saved before they were killed";
 }
 
 }  // namespace

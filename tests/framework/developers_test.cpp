@@ -60,7 +60,7 @@ TEST_F(Developers, LinesReachTheirCollector) {
         const std::lock_guard lock(mutex);
         return batches;
     };
-    EXPECT_FALSE(RemoteLogManager::Instance().IsActive()) << "nobody has asked for it";
+    EXPECT_FALSE(RemoteLogManager::Instance().IsActive()) << "no collector is set";
     RemoteLogManager::Instance().object.DestroyNow();
 
     Settings::Instance().Set("log.collector", collector.At("/api/logs/collect"));
@@ -75,13 +75,13 @@ TEST_F(Developers, LinesReachTheirCollector) {
         RunFrames(1, 1);
         return RunUntil([&] { return received().size() > count; });
     };
-    for (int i = 0; i < 40; ++i) ASSERT_TRUE(next()) << "it gave up after so many seconds: " << i;
+    for (int i = 0; i < 40; ++i) ASSERT_TRUE(next()) << "it stopped trying after this many seconds: " << i;
     isFull = false;
     EXPECT_TRUE(next());
-    EXPECT_EQ(received().back(), received().front()) << "what was refused comes again";
+    EXPECT_EQ(received().back(), received().front()) << "refused lines must be sent again";
     const size_t count = received().size();
     RunFrames(5, 1);
-    EXPECT_EQ(received().size(), count) << "there is nothing new to say";
+    EXPECT_EQ(received().size(), count) << "without new lines, nothing must be sent";
 }
 
 struct Page : IDebuggerWindow {
@@ -108,7 +108,7 @@ TEST_F(Developers, PagesFormATree) {
     EXPECT_EQ(root.SelectedIndex, 1);
     EXPECT_TRUE(root.SelectDebuggerWindow("Other/Settings"));
     debugger.Update(1, 1);
-    EXPECT_EQ(Page::calls, "") << "switched off";
+    EXPECT_EQ(Page::calls, "") << "the debugger is switched off";
     debugger.ActiveWindow = true;
     debugger.Update(1, 1);
     EXPECT_TRUE(root.UnregisterDebuggerWindow("Other/Settings"));

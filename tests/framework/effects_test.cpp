@@ -55,7 +55,7 @@ TEST_F(Effects, LiveAsLongAsTheyShould) {
     const int children = screen.ChildCount();
     RunFrames(30);
     EXPECT_TRUE(Shown(leaf) && Shown(glow));
-    EXPECT_EQ(screen.ChildCount(), children + 2) << "nothing comes of what was closed before it was there";
+    EXPECT_EQ(screen.ChildCount(), children + 2) << "effects that were closed while loading must not appear";
     EXPECT_FALSE(EffectModule::Get(lost)) << "its template is missing";
 
     RunFrames(90);
@@ -63,7 +63,7 @@ TEST_F(Effects, LiveAsLongAsTheyShould) {
     EXPECT_TRUE(Shown(glow));
     Shown(glow)->Destroy();
     RunFrames(2);
-    EXPECT_FALSE(EffectModule::Get(glow)) << "somebody else has taken its object away";
+    EXPECT_FALSE(EffectModule::Get(glow)) << "an effect ends when its object is destroyed by other code";
 }
 
 TEST_F(Effects, StandInFrontOfWhatTheyBelongTo) {
@@ -79,14 +79,14 @@ TEST_F(Effects, StandInFrontOfWhatTheyBelongTo) {
     EXPECT_EQ(inner.order, 14);
     EffectModule::Get(glow)->SetOrder(SortingLayer::Top, 20);
     EXPECT_EQ(outer.layer, SortingLayer::Top);
-    EXPECT_EQ(inner.order, 23) << "from what was drawn, however often it is set";
+    EXPECT_EQ(inner.order, 23) << "the new order must be relative to the one in the template";
 }
 
 TEST_F(Effects, OfTheSceneAreDrawnByItsCameras) {
     const int spark = EffectModule::Show(Spark, EffectPlace());
     RunFrames(10);
     ASSERT_TRUE(Shown(spark));
-    EXPECT_FALSE(Canvas::Of(*Shown(spark))) << "nothing of the interface";
+    EXPECT_FALSE(Canvas::Of(*Shown(spark))) << "an effect in the scene must not be on a canvas";
     EffectModule::Get(spark)->SetOrder(SortingLayer::Top, 5);
     EXPECT_EQ(Shown(spark)->Get<Canvas>()->camera, "");
 }
@@ -103,7 +103,7 @@ TEST_F(Effects, FlyToTheirTarget) {
     EXPECT_TRUE(Shown(arrow) && Shown(coins));
     EXPECT_EQ(counter.count, 0);
     RunFrames(60);
-    EXPECT_EQ(counter.count, 4) << "an arrow and three coins";
+    EXPECT_EQ(counter.count, 4) << "one arrow and three coins have arrived";
     EXPECT_FALSE(EffectModule::Get(arrow) || EffectModule::Get(coins));
 }
 
@@ -116,7 +116,7 @@ TEST_F(Effects, MayBeClosedWhenTheyArrive) {
     });
     effect = EffectModule::Show(Arrow, {.target = {3, 2, 0}, .time = .5f, .parent = &screen, .arrived = bloom});
     RunFrames(60);
-    EXPECT_TRUE(Shown(effect)) << "it was taken for the one before";
+    EXPECT_TRUE(Shown(effect)) << "the new effect must not be closed in place of the previous one";
 }
 
 TEST_F(Effects, LinesReachFromPlaceToPlace) {

@@ -26,16 +26,16 @@ TEST_F(PlayersFiles, CanBeMovedBeforeTheyAreWritten) {
 
     EXPECT_FALSE(FileManager::CopyFile(a, c));
     EXPECT_FALSE(FileManager::MoveFile(a, c));
-    EXPECT_EQ(FileManager::ReadFile(c), "rose") << "it isn't lost to one that isn't there";
+    EXPECT_EQ(FileManager::ReadFile(c), "rose") << "copying a missing file must not change the target";
     EXPECT_THAT(FileManager::GetAllFiles(a), ElementsAre());
 
     FileManager::SaveFile(b, "tulip");
     FileManager::DelFile(b);
-    EXPECT_FALSE(FileManager::RemoveEmptyDirectory(folder + "/deep")) << "one file is left";
+    EXPECT_FALSE(FileManager::RemoveEmptyDirectory(folder + "/deep")) << "the folder still contains a file";
     EXPECT_THAT(FileManager::GetAllFiles(folder), ElementsAre(c));
     EXPECT_FALSE(Files::Exists(folder + "/deep/down"));
     EXPECT_FALSE(FileManager::RemoveEmptyDirectory(c));
-    EXPECT_TRUE(Files::Exists(c)) << "it is no folder";
+    EXPECT_TRUE(Files::Exists(c)) << "this is a file, not a folder";
     FileManager::DelFile(c);
     EXPECT_TRUE(FileManager::RemoveEmptyDirectory(folder + "/deep"));
 }
@@ -46,7 +46,7 @@ TEST_F(PlayersFiles, AreListedByFolderAndEnding) {
     for (const std::string& path : {d, b, e, c, a}) FileManager::SaveFile(path, "rose");
 
     EXPECT_THAT(FileManager::GetSubFiles(top, "txt"), ElementsAre(a));
-    EXPECT_THAT(FileManager::GetSubFiles(top, "png"), ElementsAre()) << "the letter case counts";
+    EXPECT_THAT(FileManager::GetSubFiles(top, "png"), ElementsAre()) << "the extension is case-sensitive here";
     EXPECT_THAT(FileManager::GetSubFiles(top, ""), ElementsAre(e));
     EXPECT_THAT(FileManager::GetSubFilesExcept(top, "txt"), ElementsAre(b, e));
     EXPECT_THAT(FileManager::GetAllFiles(top, "PNG"), ElementsAre(b, c));
@@ -55,7 +55,7 @@ TEST_F(PlayersFiles, AreListedByFolderAndEnding) {
     EXPECT_THAT(FileManager::GetAllFilesExceptList(top, {"TXT", ""}), ElementsAre(b, c));
     EXPECT_THAT(FileManager::GetSubFolders(top), ElementsAre(deep));
     EXPECT_THAT(FileManager::GetSubFolders(deep), ElementsAre());
-    EXPECT_THAT(FileManager::GetSubFiles(a, "txt"), ElementsAre()) << "it is no folder";
+    EXPECT_THAT(FileManager::GetSubFiles(a, "txt"), ElementsAre()) << "this is a file, not a folder";
 }
 
 TEST_F(PlayersFiles, MoveAndLeaveWithTheirFolder) {
@@ -67,15 +67,15 @@ TEST_F(PlayersFiles, MoveAndLeaveWithTheirFolder) {
     EXPECT_EQ(FileManager::ReadFile(fresh + rose), "red");
 
     FileManager::SaveFile(old + rose, "white");
-    EXPECT_FALSE(FileManager::MoveFolder(old, fresh)) << "that one isn't empty";
+    EXPECT_FALSE(FileManager::MoveFolder(old, fresh)) << "the target folder isn't empty";
     EXPECT_EQ(FileManager::ReadFile(old + rose), "white");
     EXPECT_EQ(FileManager::ReadFile(fresh + rose), "red");
 
     FileManager::SaveFile(old + rose, "yellow");
     FileManager::DelFolder(old);
-    EXPECT_FALSE(FileManager::IsDirectoryExists(old)) << "also with what was still on its way";
+    EXPECT_FALSE(FileManager::IsDirectoryExists(old)) << "files that were still being written must be deleted too";
     FileManager::DelFolder(fresh + rose);
-    EXPECT_TRUE(FileManager::IsFileExists(fresh + rose)) << "it is no folder";
+    EXPECT_TRUE(FileManager::IsFileExists(fresh + rose)) << "this is a file, not a folder";
 }
 
 TEST_F(PlayersFiles, HoldLines) {
@@ -105,7 +105,7 @@ TEST_F(PlayersFiles, AreReadUnderTheKeyThatWroteThem) {
     EXPECT_EQ(LocalFileStore::ReadGameData(path, File), "");
     LocalFileStore::SaveGameData(path, "red", File);
     EXPECT_EQ(LocalFileStore::ReadGameData(path, File), "red");
-    EXPECT_EQ(LocalFileStore::ReadGameData(path), "") << "that is the key of the saves";
+    EXPECT_EQ(LocalFileStore::ReadGameData(path), "") << "the default is the key of saves, not of files";
 }
 
 TEST_F(PlayersFiles, AreNotWrittenWithoutAFolder) {
@@ -113,10 +113,11 @@ TEST_F(PlayersFiles, AreNotWrittenWithoutAFolder) {
     std::ofstream(folder) << "in the way";
     Restart();
     const GamePath& path = GamePath::Instance();
-    EXPECT_GE(log.Count("can't be made", Severity::Error), 1);
+    EXPECT_GE(log.Count("can't create the folder", Severity::Error), 1);
     FileManager::SaveFile(path.UserDataPath + "rose", "red");
     FileManager::Finish();
-    EXPECT_FALSE(FileManager::IsSaved(path.UserDataPath + "rose")) << "the game goes on and knows it";
+    EXPECT_FALSE(FileManager::IsSaved(path.UserDataPath + "rose"))
+        << "the game must continue, and know that nothing was saved";
 }
 
 TEST(Paths, FallIntoNameAndEnding) {

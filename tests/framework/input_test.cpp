@@ -125,17 +125,17 @@ TEST(PressEvents, TellALongPressFromAClick) {
     driver.Run(1);
     trigger.object.SetActive(true);
     driver.Run(1);
-    EXPECT_EQ(Take(), "") << "it was taken from under the finger";
+    EXPECT_EQ(Take(), "") << "the button was hidden while it was pressed";
     EXPECT_FLOAT_EQ(pot.transform.Scale().x, 1);
 
     auto& repeating = *pot.Get<ButtonScale>();
     repeating.IsRepeating = true;
     input.PressPointer(true);
     driver.Run(.2);
-    EXPECT_FLOAT_EQ(pot.transform.Scale().x, 1) << "it doesn't give way";
+    EXPECT_FLOAT_EQ(pot.transform.Scale().x, 1) << "a repeating button must not shrink when it is pressed";
     repeating.OnHold();
     driver.Run(.05);
-    EXPECT_LT(pot.transform.Scale().x, 1) << "but pulses each time";
+    EXPECT_LT(pot.transform.Scale().x, 1) << "a repeating button must pulse each time it acts";
     driver.Run(.2);
     EXPECT_FLOAT_EQ(pot.transform.Scale().x, 1);
     input.PressPointer(false);
@@ -177,7 +177,7 @@ TEST(StartFailure, CanBeTriedAgain) {
     Driver driver({.start = [] { GameFrameEntry::Initialize(GameFrameEntry::GetModule<Stubborn>()); }});
     driver.Run(.6);
     EXPECT_EQ(driver.log.Count("The garden gate is stuck", Severity::Error), 1);
-    EXPECT_THAT(driver.TextOf("texMessage"), testing::HasSubstr(" ")) << "words, and no key";
+    EXPECT_THAT(driver.TextOf("texMessage"), testing::HasSubstr(" ")) << "the message must be a text, not its key";
     EXPECT_TRUE(driver.Tap("btnRetry"));
     driver.RunFrames(2);
     EXPECT_TRUE(GameFrameEntry::GetModule<Stubborn>().IsInit);

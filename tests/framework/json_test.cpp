@@ -101,7 +101,7 @@ TEST(SaveText, KeepsEveryValueOfARecord) {
 
     save.player = std::string("a\0b", 3);
     EXPECT_EQ(Tools::Json::ToObject<Save>(Tools::Json::ToJson(save))->byName, save.byName)
-        << "nothing behind it is lost";
+        << "what follows a null character in a text must not be lost";
 }
 
 TEST(SaveText, IsNoDeeperThanARecordCanBe) {
@@ -121,7 +121,8 @@ TEST(SaveText, LooksAsOldFilesDo) {
               R"("places":[{"x":1,"name":"here"}],"byId":{},"byName":{},"note":null})");
 
     const std::map<std::string, std::optional<int>> best = {{"rose", 1}, {"tulip", {}}, {"lily", 3}};
-    EXPECT_EQ(Tools::Json::ToJson(best), R"({"lily":3,"rose":1})") << "a null there can't be read";
+    EXPECT_EQ(Tools::Json::ToJson(best), R"({"lily":3,"rose":1})")
+        << "entries without a value are left out, because null can't be read there";
 }
 
 TEST(SaveText, MissingMembersKeepTheirDefaultsAndInvalidOnesAreErrors) {

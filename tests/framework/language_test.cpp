@@ -72,7 +72,7 @@ TEST_F(Language, ChangesInFrontOfThePlayerAndIsKept) {
     EXPECT_EQ(LangModule::GetFormat("Left", {"3"}, ELangType::EN), "3 left");
     EXPECT_EQ(GameFrameLang::Get(GameFrameLangKey::VideoNoReady), "The ad is not ready");
 
-    EXPECT_FALSE(LangModule::SetLangType(ELangType::Th)) << "this build does not speak it";
+    EXPECT_FALSE(LangModule::SetLangType(ELangType::Th)) << "this language is not available in this build";
     EXPECT_EQ(LangModule::LangType(), ELangType::Ge);
     EXPECT_EQ(title.Words(), "Hallo");
 
@@ -85,7 +85,8 @@ TEST_F(Language, MissingTextsShowTheirKey) {
     Start();
     EXPECT_EQ(LangModule::Get("Unknown"), "Unknown");
     EXPECT_EQ(LangModule::Get("Hello", ELangType::AR), "");
-    EXPECT_EQ(LangModule::Get("Hello", ELangType::EN), R"(Hello\nyou)") << "as it is written in the table";
+    EXPECT_EQ(LangModule::Get("Hello", ELangType::EN), R"(Hello\nyou)")
+        << "a text of another language is returned as it is in the table";
     EXPECT_EQ(LangModule::GetImageData("Unknown").sprite, "");
 }
 

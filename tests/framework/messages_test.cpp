@@ -37,14 +37,14 @@ TEST_F(Messages, ReachThoseWhoListenedWhenTheyWereSent) {
         MsgDispatcher::AddEventListener("X", late.Handler());
         gone.reset();
     };
-    EXPECT_EQ(Send("X"), "aba") << "who was taken out is still called, who is gone is not, who is new has to wait";
+    EXPECT_EQ(Send("X"), "aba") << "during a message, removed listeners are still called, deleted and new ones are not";
     EXPECT_EQ(Send("X"), "aac");
 
     MsgDispatcher::RemoveEventListener("X", a.Handler());
-    EXPECT_EQ(Send("X"), "ac") << "one of two equal ones goes";
+    EXPECT_EQ(Send("X"), "ac") << "only one of two equal listeners is removed";
     a.whenHeard = [] { throw std::runtime_error("out of order"); };
     EXPECT_THROW(Send("X"), std::runtime_error);
-    EXPECT_EQ(heard, "a") << "a listener that fails ends the message";
+    EXPECT_EQ(heard, "a") << "after an exception, the other listeners are not called";
 }
 
 TEST_F(Messages, BringNoListWithoutArguments) {

@@ -53,7 +53,7 @@ TEST_F(Pools, CopiesComeBackWhereTheyWere) {
     second->Destroy();
     pool.UnSpawn(second);
     pool.UnSpawn(second);
-    EXPECT_EQ(log.Count("came back to its pool twice"), 1);
+    EXPECT_EQ(log.Count("was returned to its pool twice"), 1);
     EXPECT_FALSE(Spawn("missing"));
     EXPECT_THROW(pool.UnSpawn(board), GameFrameException);
     pool.DestroyObjectPool();
@@ -96,9 +96,9 @@ TEST_F(Pools, MayBeDestroyedWhileACopyIsAwaited) {
 TEST_F(Pools, DropSurplusAndExpiredCopies) {
     Create(2, 10);
     const Ref<Object> a = Spawn(), b = Spawn(), c = Spawn();
-    EXPECT_TRUE(a && b && c) << "what is in use stays";
+    EXPECT_TRUE(a && b && c) << "copies in use must be kept";
     pool.UnSpawn(b);
-    EXPECT_FALSE(b) << "one too many";
+    EXPECT_FALSE(b) << "copies above the capacity must be deleted";
     pool.UnSpawn(a);
     EXPECT_TRUE(a);
 
@@ -119,7 +119,7 @@ TEST_F(Pools, DropSurplusAndExpiredCopies) {
         EXPECT_EQ(surplus, 0);
         EXPECT_EQ(candidates.size(), 1u);
     });
-    EXPECT_FALSE(c) << "what the filter leaves in the list goes";
+    EXPECT_FALSE(c) << "objects that the filter leaves in the list must be deleted";
 
     ObjectPool &early = pools.CreateObjectPool("early"), &late = pools.CreateObjectPool("late");
     copies.Priority = 5;
@@ -148,7 +148,7 @@ TEST_F(Pools, RecordsAreReused) {
                   std::tuple(2, 1, 2, 1, 4, 1));
         return;
     }
-    FAIL() << "the debugger doesn't learn of them";
+    FAIL() << "the debugger has no information about these objects";
 }
 
 TEST_F(Pools, ListsKeepTheirMemory) {
@@ -228,7 +228,7 @@ TEST(Tasks, GoToFreeAgentsByPriority) {
     pool.AddAgent(Owned<ITaskAgent>(first));
     pool.AddAgent(Owned<ITaskAgent>(new Agent()));
     pool.Update(1, 1);
-    EXPECT_THAT(Agent::started, testing::ElementsAre(9, 2, 3)) << "the one that failed makes room at once";
+    EXPECT_THAT(Agent::started, testing::ElementsAre(9, 2, 3)) << "a failed task must free its agent immediately";
 
     Agent::toRemove = 3;
     pool.Update(1, 1);

@@ -120,7 +120,7 @@ TEST_F(ScreensTest, CallTheirHooksInOrder) {
              driver.Run(.2);
              steps += "| ";
              UIModule::Close<OrderUI>();
-             EXPECT_EQ(UIModule::GetUI<OrderUI>(), nullptr) << "at once";
+             EXPECT_EQ(UIModule::GetUI<OrderUI>(), nullptr) << "a closed screen must not be found any more";
              MsgDispatcher::SendMessage("Rain");
          },
          bound + "refresh later OpenUI | leave " + gone},
@@ -168,7 +168,8 @@ TEST_F(ScreensTest, CallTheirHooksInOrder) {
          [&] {
              UIModule::Show<LostUI>();
              driver.Run(.2);
-             EXPECT_EQ(UIModule::GetUI<LostUI>(), nullptr) << "the next one tries again";
+             EXPECT_EQ(UIModule::GetUI<LostUI>(), nullptr)
+                 << "a screen that can't be loaded must not stay registered as open";
              EXPECT_EQ(driver.log.Count("LostUI", Severity::Warning), 1);
          },
          "CloseUI "},
@@ -215,7 +216,7 @@ TEST_F(ScreensTest, NothingIsPressedWhileAnotherScreenIsOnItsWay) {
     UIModule::Show<LostUI>();
     driver.Run(.2);
     driver.Tap("OrderUI/btnClose");
-    EXPECT_FALSE(UIModule::GetUI<OrderUI>()) << "one that never comes doesn't hold anything up";
+    EXPECT_FALSE(UIModule::GetUI<OrderUI>()) << "a screen that can't be loaded must not delay others";
 }
 
 TEST_F(ScreensTest, WindowsComeInFrontOfOthers) {
@@ -229,11 +230,11 @@ TEST_F(ScreensTest, WindowsComeInFrontOfOthers) {
     EXPECT_EQ(open((WindowUI<3>*)nullptr), 16);
     UIModule::Close<WindowUI<2>>();
     GameFrameEntry::GetModule<UIModule>().UIWindowCanvasSortingOrderBy300 = true;
-    EXPECT_EQ(open((WindowUI<4>*)nullptr), 700) << "one more than the highest";
+    EXPECT_EQ(open((WindowUI<4>*)nullptr), 700) << "the new window must be above the highest one";
 
     UIModule::Show<TipUI>();
     driver.Run(.1);
-    EXPECT_TRUE(driver.Tap("TipUI/btnClose")) << "tips lie above all windows and take taps";
+    EXPECT_TRUE(driver.Tap("TipUI/btnClose")) << "tips must be above all windows and take taps";
     UIModule::CloseAllExclude<TipUI>();
     EXPECT_EQ(UIModule::UIList(), std::vector<BaseUI*>{UIModule::GetUI<TipUI>()});
 }
@@ -249,7 +250,7 @@ TEST_F(ScreensTest, StandInAColumnOfTheirOwnWidth) {
         driver.RunFrames(1);
         EXPECT_NEAR(root.transform.Width(), 1080, .1);
         EXPECT_NEAR(root.transform.Height(), window.columnHeight, 1);
-        EXPECT_NEAR(Canvas::ToScreen(root).x, window.width / 2., 1) << "in the middle";
+        EXPECT_NEAR(Canvas::ToScreen(root).x, window.width / 2., 1) << "the screen must be in the middle of the window";
     }
 }
 
@@ -267,7 +268,7 @@ TEST_F(ScreensTest, ShowALoadingSignIfEnabled) {
     EXPECT_TRUE(show());
     UIModule::Close<PatientUI>();
     driver.RunFrames(1);
-    EXPECT_FALSE(driver.IsShown("Loading")) << "nobody waits any more";
+    EXPECT_FALSE(driver.IsShown("Loading")) << "no screen is waiting any more";
     EXPECT_TRUE(show());
     driver.Run(.2);
     EXPECT_TRUE(driver.IsShown("PatientUI"));
@@ -436,7 +437,7 @@ TEST_F(ScreensTest, ClicksPassTheirValues) {
     model.Destroy();
     driver.Tap("row2");
     driver.Tap("row1");
-    EXPECT_EQ(Take(), "enter 2 enter 1 ") << "the last handler counts";
+    EXPECT_EQ(Take(), "enter 2 enter 1 ") << "only the last handler is called";
     AddClick(rows[0]->sceneObject, Bind<&Row::PickAt>(rows[0].get()), 7);
     driver.Tap("row0");
     EXPECT_EQ(Take(), "enter 7 on row0 ");
@@ -576,7 +577,7 @@ TEST_F(ScreensTest, TheCoverBlocksUntilTheNextSceneIsShown) {
     const auto note = [](std::string what) { return [what] { steps += what; }; };
     cover.Show(note("first "));
     cover.Hide(note("dark "));
-    EXPECT_EQ(Take(), "first ") << "a newer wish ends the older one";
+    EXPECT_EQ(Take(), "first ") << "a new call must end the previous one";
     Application::Instance().timeScale = 0;
     driver.Run(.4);
     EXPECT_EQ(Take(), "");
@@ -585,10 +586,10 @@ TEST_F(ScreensTest, TheCoverBlocksUntilTheNextSceneIsShown) {
     cover.Hide(note("again "));
     EXPECT_EQ(Take(), "dark again ");
     EXPECT_FALSE(driver.Tap("btnClose"));
-    EXPECT_TRUE(Hurry::IsOn()) << "nobody sees how the next scene comes together";
+    EXPECT_TRUE(Hurry::IsOn()) << "frames may be long while the screen is dark";
     cover.Show();
     driver.RunFrames(2);
-    EXPECT_TRUE(Hurry::IsOn()) << "its first pictures take long";
+    EXPECT_TRUE(Hurry::IsOn()) << "the first frames of a scene may be long too";
     driver.RunFrames(1);
     EXPECT_FALSE(Hurry::IsOn());
     driver.Run(.6);

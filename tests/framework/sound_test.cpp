@@ -52,20 +52,21 @@ TEST_F(Sound, PlaysToItsEndOrUntilItIsStopped) {
     Run(.6);
     EXPECT_EQ(Heard(), "-");
     Run(5);
-    EXPECT_EQ(Heard(), "") << "it loops";
-    EXPECT_NEAR(sounds.StopParallelAudioByGUID(pouring), std::fmod(1.4 + 5.6, 1.8), .03) << "how far it has come";
+    EXPECT_EQ(Heard(), "") << "a loop must keep playing";
+    EXPECT_NEAR(sounds.StopParallelAudioByGUID(pouring), std::fmod(1.4 + 5.6, 1.8), .03)
+        << "stopping returns the position in the loop";
     Run(.1);
     EXPECT_EQ(Heard(), "-");
 
     sounds.StopParallelAudioByGUID(sounds.Play(Pour));
     Run(1);
-    EXPECT_EQ(Heard(), "+-") << "stopped in the moment in which it began";
+    EXPECT_EQ(Heard(), "+-") << "a sound that is stopped right after its start must end";
 
     const int known = sounds.Play(Pour);
     for (const int id : {Pour, Dusk, Glass}) sounds.Play(id);
     sounds.StopParallelLoops({known});
     Run(.1);
-    EXPECT_EQ(Heard(), "++++-") << "the other pouring, but no music and nothing that ends by itself";
+    EXPECT_EQ(Heard(), "++++-") << "only the other loop must stop, not the music or single sounds";
 }
 
 TEST_F(Sound, OneHoldsStillWhileOthersGoOn) {
@@ -103,7 +104,7 @@ TEST_F(Sound, TheSameSoundDoesNotEchoItself) {
     EXPECT_NE(sounds.Play(Glass), 0);
     Run(.03);
     EXPECT_NE(sounds.Play(Knock), 0);
-    EXPECT_NE(sounds.Play(Pour), sounds.Play(Pour)) << "each loop can be stopped by itself";
+    EXPECT_NE(sounds.Play(Pour), sounds.Play(Pour)) << "each loop must have its own id";
 }
 
 TEST_F(Sound, ASequencePlaysOneAfterTheOther) {
@@ -114,7 +115,7 @@ TEST_F(Sound, ASequencePlaysOneAfterTheOther) {
     EXPECT_EQ(Heard(), "-+");
     EXPECT_EQ(log.Count("there is no sound", Severity::Error), 1);
     Run(1.8);
-    EXPECT_EQ(Heard(), "-+") << "what loops plays once here";
+    EXPECT_EQ(Heard(), "-+") << "loops are played only once here";
     Run(.3);
     EXPECT_EQ(Heard(), "-");
 }
@@ -136,11 +137,11 @@ TEST_F(Sound, ASingleSoundFadesBeforeTheNextOne) {
     sounds.Play(AudioCompositeType::Single, {Glass});
     sounds.Play(AudioCompositeType::Single, {Knock});
     Run(.9);
-    EXPECT_EQ(Heard(), "+") << "the first one fades for a second";
+    EXPECT_EQ(Heard(), "+") << "the first sound fades out for a second";
     Run(.2);
     EXPECT_EQ(Heard(), "-+");
     Run(.3);
-    EXPECT_EQ(Heard(), "-") << "only the last wish counts";
+    EXPECT_EQ(Heard(), "-") << "only the last requested sound must play";
 }
 
 TEST_F(Sound, KindsAreStoppedAndSetSeparately) {
@@ -186,7 +187,7 @@ TEST_F(Sound, EndsWithItsObjectAndWithTheGame) {
     Run(.1);
     EXPECT_EQ(Heard(), "++-");
     AudioManager::Instance().Destroy();
-    EXPECT_EQ(sounds.Play(Glass), 0) << "there is no table any more";
+    EXPECT_EQ(sounds.Play(Glass), 0) << "without its table, no sound can be played";
 }
 
 }  // namespace

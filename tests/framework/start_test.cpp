@@ -109,7 +109,7 @@ TEST_F(Start, GoesThroughAllStepsInOrder) {
     EXPECT_TRUE(Files::Exists(folder + "/LocalFile/UserData/UserData.txt"));
     GlobalData::Instance().IsLookVideo = true;
     Focus(false);
-    EXPECT_EQ(pause.heard, "") << "a video took the focus";
+    EXPECT_EQ(pause.heard, "") << "the game must not pause when a video takes the focus";
 
     MsgDispatcher::SendMessage(GlobalEventType::ExitGame);
     EXPECT_FALSE(entry);
@@ -170,9 +170,10 @@ TEST_F(Start, CanBeAborted) {
     RunFrames(12);
     EXPECT_EQ(Take(), "patches data/config settings procedures controllers login ");
     GameFrameEntry::Shutdown();
-    EXPECT_FALSE(MsgDispatcher::HasEventListener(GlobalEventType::GamePause)) << "the next game finds nothing of it";
+    EXPECT_FALSE(MsgDispatcher::HasEventListener(GlobalEventType::GamePause))
+        << "no listener may be left for the next game";
     RunFrames(70);
-    EXPECT_EQ(Take(), "disposed ") << "nothing begins any more";
+    EXPECT_EQ(Take(), "disposed ") << "nothing may start after the end of the game";
     EXPECT_FALSE(entry);
 }
 
@@ -188,7 +189,7 @@ TEST_F(Start, AnotherGameComesThroughTheLoaderScene) {
     Ear leaving(GlobalEventType::ReadyExitGame);
     GameFrameEntry::StartGame("Closet", "Menu");
     EXPECT_EQ(leaving.heard, "");
-    EXPECT_TRUE(World::Instance().Find("old")) << "not before it is dark";
+    EXPECT_TRUE(World::Instance().Find("old")) << "the old scene must stay until the screen is dark";
     RunFrames(33);
     EXPECT_EQ(leaving.heard, "no ");
     EXPECT_FALSE(World::Instance().Find("old"));
@@ -260,7 +261,7 @@ TEST_F(Start, ModulesRunByPriority) {
              &GameFrameEntry::GetModule<Low>(), &GameFrameEntry::GetModule<High>(), &GameFrameEntry::GetModule<Low2>()})
         GameFrameEntry::Initialize(*module);
     GameFrameEntry::Update(1, 1);
-    EXPECT_EQ(Take(), "") << "nothing runs before all are ready";
+    EXPECT_EQ(Take(), "") << "no module may run before all are initialised";
     GameFrameEntry::Start();
 
     GameFrameEntry::GetModule<High>().whenUpdated = [] {
@@ -368,10 +369,10 @@ TEST_F(Start, ANewDayIsAnnouncedOnce) {
     } clumsy;
     MsgDispatcher::AddEventListener(GlobalEventType::GameEnterNewDay, Bind<&Clumsy::Hear>(&clumsy));
     GlobalData::Day.Set(2);
-    EXPECT_NO_THROW(GlobalData::CheckNewDay()) << "the game that asks has to begin";
+    EXPECT_NO_THROW(GlobalData::CheckNewDay()) << "the exception of a listener must not keep the game from starting";
 
     GlobalData::Instance().JumpVideoSwitch = true;
-    EXPECT_FALSE(GlobalData::JumpVideo()) << "a release build";
+    EXPECT_FALSE(GlobalData::JumpVideo()) << "a release build must not skip videos";
 }
 
 struct Stepper : Tracked {
@@ -399,11 +400,11 @@ TEST_F(Start, CallbacksComeAndGoBetweenFrames) {
     RunFrames();
     EXPECT_EQ(Take(), "cabb");
     RunFrames();
-    EXPECT_EQ(Take(), "cabl") << "one of two equal ones is left";
+    EXPECT_EQ(Take(), "cabl") << "one of two equal handlers must be left";
     UpdateManager::RemoveHandleById(id + 1);
     a.whenStepped = [] { throw std::runtime_error("out of order"); };
     RunFrames();
-    EXPECT_EQ(Take(), "ca") << "the rest of this frame";
+    EXPECT_EQ(Take(), "ca") << "an exception skips the other handlers in this frame";
     RunFrames();
     EXPECT_EQ(Take(), "cal");
     UpdateManager::Instance().isPause = true;
@@ -416,7 +417,7 @@ TEST_F(Start, CallbacksComeAndGoBetweenFrames) {
     UpdateManager::Instance().object.Destroy();
     RunFrames();
     EXPECT_EQ(Take(), "");
-    EXPECT_EQ(UpdateManager::AddHandle(a.Handle()), 1) << "a new one begins from the start";
+    EXPECT_EQ(UpdateManager::AddHandle(a.Handle()), 1) << "a new manager must count from 1 again";
 }
 
 }  // namespace

@@ -47,7 +47,7 @@ TEST_F(States, HandOverAtOnceAndEndFromWithin) {
     const Ref<Fsm<Level>> fsm = &machines.CreateFsm("main", level, MakeStates<Level, First, Second, Third>());
     EXPECT_TRUE(fsm->FullName.ends_with("Level.main")) << fsm->FullName;
     machines.Update(1, 1);
-    EXPECT_EQ(level.steps, "") << "not started";
+    EXPECT_EQ(level.steps, "") << "no state may run before the machine is started";
 
     fsm->Start<First>();
     machines.Update(1, 1);

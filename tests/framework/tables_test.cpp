@@ -51,7 +51,7 @@ TEST_F(Tables, FaultsAreLoggedOnce) {
         {R"({"Datas":[{"id":1,"res":"a","prices":[]},{"id":1,"res":"b"}]})", "1a0 ", "表[SkinRow]中有相同键(1)"},
         {R"({"Datas":[{"id":1,"prices":[]},{"id":2}]})", "10 20 ", "SkinRow has no column 'res'"},
         {R"({"Datas":[{"id":1,"res":"a","prices":[]},{"id":2,"res":5},{"id":3,"res":6}]})", "1a0 20 30 ",
-         "SkinRow, row 2: res is no text"},
+         "SkinRow, row 2: res is not a text"},
         {R"({"Datas":[{"id":1,)", "", "SkinRow is damaged"},
         {"no table at all", "", "SkinRow is damaged"},
         {"{}", "", ""},
@@ -81,7 +81,7 @@ TEST_F(Tables, MayBeASingleRecordOrHaveAnotherName) {
     EXPECT_EQ(ConfigRead::Rows<SettingRow>("Offers").size(), 2u);
     bundle.texts["SettingRow"] = R"({"speed":"7"})";
     EXPECT_EQ(ConfigRead::Single<SettingRow>()->speed, 4);
-    EXPECT_EQ(log.Count("speed is no whole number", Severity::Error), 1);
+    EXPECT_EQ(log.Count("speed is not a whole number", Severity::Error), 1);
     bundle.texts.clear();
     EXPECT_FALSE(ConfigRead::Single<SettingRow>());
     EXPECT_EQ(log.Count("配置文件不存在SettingRow"), 1);

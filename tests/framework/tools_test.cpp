@@ -43,7 +43,7 @@ TEST(Cipher, MatchesTheKnownFiles) {
 
     const std::vector<uint8_t> bytes = {'r', 0, 'u', 0, 'b', 0, 'F', 0, 'e', 0, 'n'};
     const std::string cipher = XXTEAHelper::Encrypt("Hello", bytes);
-    EXPECT_EQ(Hex(cipher), cases[1].cipher) << "the same key";
+    EXPECT_EQ(Hex(cipher), cases[1].cipher) << "both forms of the key must give the same result";
     EXPECT_EQ(XXTEAHelper::Decrypt(cipher, bytes), "Hello");
 }
 
@@ -137,7 +137,7 @@ TEST(Amounts, AreCalculatedExactly) {
 }
 
 TEST_F(Helpers, MeasureAndEmpty) {
-    EXPECT_FLOAT_EQ(Utils::GetInchesFromPixels(192), 2) << "there is no screen to ask";
+    EXPECT_FLOAT_EQ(Utils::GetInchesFromPixels(192), 2) << "without a screen, 96 pixels are an inch";
     EXPECT_FLOAT_EQ(Utils::GetCentimetersFromPixels(192), 5.08f);
 
     Object& vase = Object::Create("vase");

@@ -168,7 +168,7 @@ TEST_F(Transfers, UrgentOnesGoFirstAndRemovedOnesAreForgotten) {
     manager.RemoveAllDownloads();
     RunFrames(5);
     EXPECT_TRUE(manager.GetAllDownloadInfos().empty());
-    EXPECT_TRUE(listener.failed.empty()) << "who removes knows";
+    EXPECT_TRUE(listener.failed.empty()) << "removing a download must not be reported as a failure";
 }
 
 TEST_F(Transfers, AHandlerMayRemoveItsDownload) {

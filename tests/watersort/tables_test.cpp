@@ -151,10 +151,11 @@ TEST(TableCheck, ReportsWhatTheGameWouldMisread) {
         std::string row, fault;
     } cases[] = {
         {R"({"AwardID":11,"itemType":0,"num":2,"level":1,"weight":5})", ""},
-        {R"({"AwardID":11,"itemType":0,"num":"2","level":1,"weight":5})", "num is no whole number"},
-        {R"({"AwardID":11,"itemType":9,"num":2,"level":1,"weight":5})", "itemType is none of the possible values"},
+        {R"({"AwardID":11,"itemType":0,"num":"2","level":1,"weight":5})", "num is not a whole number"},
+        {R"({"AwardID":11,"itemType":9,"num":2,"level":1,"weight":5})", "itemType is not one of the possible values"},
         {R"({"AwardID":11,"itemType":0,"num":2,"level":1})", "weight is missing"},
-        {R"({"AwardID":11,"itemType":0,"num":2,"level":1,"weight":5,"wieght":5})", "wieght is no column of this table"},
+        {R"({"AwardID":11,"itemType":0,"num":2,"level":1,"weight":5,"wieght":5})",
+         "wieght is not a column of this table"},
     };
     for (const auto& [row, fault] : cases) {
         const std::vector<std::string> found = CheckRow<PrizeRow>(*ParseJson(row));
