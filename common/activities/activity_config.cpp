@@ -17,7 +17,7 @@ std::optional<ConfigTable<PubActivityConfig>> ReadOnline(const std::string& text
     ConfigTable<PubActivityConfig> rows;
     const std::string fault = MergeConfigText(rows, text, IsSound);
     if (fault.empty()) return rows;
-    CLog::Error(fmt::format("common_ActivityConfig is left aside: {}", fault));
+    CLog::Error(fmt::format("the online parameter common_ActivityConfig is ignored: {}", fault));
     return std::nullopt;
 }
 }  // namespace
@@ -35,7 +35,8 @@ void ActivityConfigMgr::SetActivities(std::vector<PubActivityConfig> rows) {
     activities = {};
     for (PubActivityConfig& row : rows) {
         if (!IsSound(row)) {
-            CLog::Error(fmt::format("activity {} lacks a value", row.id));
+            CLog::Error(
+                fmt::format("activity {} is ignored: each of its conditions needs a type and a parameter", row.id));
             continue;
         }
         for (auto [types, params] :

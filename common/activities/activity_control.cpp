@@ -116,7 +116,7 @@ void ActivityControl::Advance() {
     if (std::exchange(isAdvancing, true)) return;
     while (std::exchange(hasChanged, false))  // a phase that begins is counted, and others may depend on that count
         for (const auto& [id, activity] : activities)
-            if (activity->data) Guarded([&] { Advance(*activity); }, "a phase of activity {}", id);
+            if (activity->data) Guarded([&] { Advance(*activity); }, "updating activity {}", id);
     isAdvancing = false;
 }
 

@@ -50,7 +50,8 @@ Conditions Read(int activity, const std::vector<int>& types, const std::vector<s
         const auto type = StatisticsEvent(types[i]);
         const auto condition = ReadCondition(type, params[i]);
         if (!condition)
-            CLog::Error(fmt::format("activity {}: '{}' is no condition of {}", activity, params[i], types[i]));
+            CLog::Error(fmt::format("activity {}: '{}' is not a valid parameter for condition {}", activity, params[i],
+                                    types[i]));
         conditions.push_back(condition.value_or(Condition{type, {}, never}));
     }
     return conditions;

@@ -68,14 +68,15 @@ void DrawFacts() {
             Row(ClassName(ClassOf(*module.Get())), std::to_string(module->Priority()));
         ImGui::EndTable();
     }
-    if (ImGui::CollapsingHeader("Records in use") && ImGui::BeginTable("records", 2)) {
+    if (ImGui::CollapsingHeader("Object pools") && ImGui::BeginTable("records", 2)) {
         for (const ReferencePool::Info& pool : ReferencePool::GetAllReferencePoolInfos())
-            Row(pool.Type, fmt::format("{}, {} waiting", pool.Using, pool.Unused));
+            Row(pool.Type, fmt::format("{} in use, {} free", pool.Using, pool.Unused));
         ImGui::EndTable();
     }
-    if (ImGui::CollapsingHeader("Content in use") && ImGui::BeginTable("content", 2)) {
+    if (ImGui::CollapsingHeader("Loaded content") && ImGui::BeginTable("content", 2)) {
         for (const AssetBundleManager::Loaded& each : AssetBundleManager::Instance().GetDebugReport())
-            Row(each.name, fmt::format("{}, since second {:.0f}, needs {}", each.users, each.since, each.needs.size()));
+            Row(each.name, fmt::format("{} users, loaded after {:.0f} s, needs {} others", each.users, each.since,
+                                       each.needs.size()));
         ImGui::EndTable();
     }
 }

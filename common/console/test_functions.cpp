@@ -33,7 +33,7 @@ std::vector<int> ReadNumbers(const std::string& text, size_t count) {
         numbers.push_back(*number);
     }
     if (numbers.size() == count) return numbers;
-    CLog::Warning(fmt::format("{} whole numbers are needed, not '{}'", count, text));
+    CLog::Warning(fmt::format("enter {} whole numbers instead of '{}'", count, text));
     return {};
 }
 }  // namespace

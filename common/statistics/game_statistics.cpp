@@ -183,7 +183,7 @@ Task<> GameStatistics::Tick() {
     };
     for (;;) {
         co_await RealSeconds(1);
-        Guarded(tell, "a second of the statistics");
+        Guarded(tell, "updating the statistics");
     }
 }
 

@@ -44,12 +44,12 @@ void TimeToRefreshControl::Tick() {
             const int64_t boundary = LastBoundary(now, refreshDatas[i].hour, refreshDatas[i].interval);
             refreshDatas[i].lastRefreshTime = boundary;
             const RefreshDelegate refresh = refreshDatas[i].refreshDelegate;  // copied, because the call may add others
-            Guarded([&] { refresh(boundary); }, "a refresh of the day");
+            Guarded([&] { refresh(boundary); }, "a daily reset");
         }
         if (i >= refreshDatas.size()) return;
         const RefreshDelegate countdown = refreshDatas[i].CDDelegate;
         const int64_t left = refreshDatas[i].lastRefreshTime + interval - now;
-        Guarded([&] { countdown(left); }, "a countdown to the next day");
+        Guarded([&] { countdown(left); }, "a countdown to the next daily reset");
     }
 }
 

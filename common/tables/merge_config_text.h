@@ -14,7 +14,7 @@ namespace common {
 /// key occurs twice, the first row stays. Returns an empty string, or adds nothing and returns the error.
 template <Described Row, class Check = decltype([](const Row&) { return true; })>
 std::string MergeConfigText(ConfigTable<Row>& table, std::string_view text, Check isSound = {}) {
-    std::string fault = "it has no rows";
+    std::string fault = "it has no list of rows named Datas";
     const size_t start = text.find('{');
     const auto json = start == std::string::npos ? std::nullopt : ParseJson(text.substr(start), &fault);
     if (!json || !json->contains("Datas") || !json->at("Datas").is_array()) return fault;

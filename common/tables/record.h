@@ -25,7 +25,8 @@ Record& RecordOf() {
 template <Described Record>
 bool NeedsRecord() {
     if (KeptRecord<Record>::Instance().read) return true;
-    CLog::Error(fmt::format("The game cannot start: it needs the table {}.", NameOf(RecordType<Record>())));
+    CLog::Error(fmt::format("The game can't start: it needs the table {}, which is missing or damaged.",
+                            NameOf(RecordType<Record>())));
     return false;
 }
 

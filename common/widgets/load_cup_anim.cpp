@@ -18,7 +18,7 @@ constexpr float corkOutside = 208, corkInside = 148;  ///< heights
 void LoadCupAnim::Created() {
     cupAnimation = object.Get<Animation>();
     if (object.ChildCount() < 2 || object.Child(1).ChildCount() < 2)
-        return Console::Error("'{}' lacks parts of a tube that fills", object.name);
+        return Console::Error("'{}' lacks child objects that a filling tube needs", object.name);
     topPiece = &object.Child(0);
     water = &object.Child(1);
     levelMarker = &water->Child(0);

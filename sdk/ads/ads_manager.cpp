@@ -79,8 +79,9 @@ Task<> AdsManager::Pause() {
 
 void AdsManager::OnInterstitialResult(const Payload& data) {
     if (!std::exchange(isInterstitialAsked, false))
-        return PlatformAnswers::Reject("showInterstitialResult", "nobody has asked for an interstitial");
-    if (!data.IsObject()) PlatformAnswers::Reject("showInterstitialResult", "it can't be read, so none has opened");
+        return PlatformAnswers::Reject("showInterstitialResult", "no interstitial was requested");
+    if (!data.IsObject())
+        PlatformAnswers::Reject("showInterstitialResult", "it can't be read, so the interstitial counts as not shown");
     const bool hasOpened = data.Text("result") == "1";
     isInterstitialOpen |= hasOpened;  // another interstitial may still be open when this one is refused
     if (hasOpened) MsgDispatcher::SendMessage(GlobalEventType::ShowInterst);
@@ -136,8 +137,8 @@ void AdsManager::AnswerVideo(const std::string& flag, bool isWatched) {
 }
 
 void AdsManager::OnVideoEnded(const Payload& data) {
-    if (!std::exchange(isVideoAsked, false)) return PlatformAnswers::Reject("afterVideo", "no video was running");
-    if (!data.IsObject()) PlatformAnswers::Reject("afterVideo", "it can't be read, so nothing was watched");
+    if (!std::exchange(isVideoAsked, false)) return PlatformAnswers::Reject("afterVideo", "no video was requested");
+    if (!data.IsObject()) PlatformAnswers::Reject("afterVideo", "it can't be read, so the video counts as not watched");
     GlobalData::Instance().IsLookVideo = false;
     const bool isWatched = data.Text("result") == "0";
     if (isWatched && IsOpenAdsRepory) ReportManager::Instance().ReportVideo(NameOf(data.Number("videoFlag")));

@@ -15,7 +15,7 @@ void PlatformAnswers::Listen(std::string_view name, Delegate<void()> handler) {
 void PlatformAnswers::Send(std::string_view name, std::string data) {
     CLog::Log(LogTAG::SDK, fmt::format("{}: {} bytes", name, data.size()));
     const auto found = Instance().withData.find(name);
-    if (found == Instance().withData.end() || !found->second) return Reject(name, "nobody listens to it");
+    if (found == Instance().withData.end() || !found->second) return Reject(name, "no handler is registered for it");
     const Delegate<void(const Payload&)> handler = found->second;
     handler(Payload(std::move(data)));
 }
@@ -23,14 +23,14 @@ void PlatformAnswers::Send(std::string_view name, std::string data) {
 void PlatformAnswers::Send(std::string_view name) {
     CLog::Log(LogTAG::SDK, name);
     const auto found = Instance().plain.find(name);
-    if (found == Instance().plain.end() || !found->second) return Reject(name, "nobody listens to it");
+    if (found == Instance().plain.end() || !found->second) return Reject(name, "no handler is registered for it");
     const Delegate<void()> handler = found->second;
     handler();
 }
 
 void PlatformAnswers::Reject(std::string_view name, std::string_view reason) {
     if (Instance().rejected.insert(std::string(name)).second)
-        CLog::Warning(fmt::format("the platform's answer '{}' is left aside: {}", name, reason));
+        CLog::Warning(fmt::format("the platform's answer '{}' is ignored: {}", name, reason));
 }
 
 }  // namespace sdk

@@ -43,7 +43,7 @@ void PlanNotice(std::string_view record) {
     const auto plain = [](const std::string& text) { return ReplaceAll(text, "$", "$$"); };
     if (!Run({"systemd-run", "--user", "--quiet", "--unit=" + UnitOf(notice.notifyId),
               "--on-calendar=" + notice.startTimeStr, "notify-send", "--", plain(notice.title), plain(notice.content)}))
-        CLog::Warning(fmt::format("the desktop takes no notice for '{}'", notice.startTimeStr));
+        CLog::Warning(fmt::format("can't schedule the notification for '{}' with systemd-run", notice.startTimeStr));
 }
 
 void CancelNotice(std::string_view id) { Run({"systemctl", "--user", "stop", UnitOf(id) + ".timer"}); }

@@ -75,10 +75,11 @@ const PlatformFile::Content& PlatformFile::UpToDate() {
 }
 
 void PlatformFile::Read(const std::string& path) {
-    std::string reason = "it is no object";
+    std::string reason = "it is not a JSON object";
     const std::optional<std::string> text = Files::Read(path);
     const std::optional<Json> json = text ? ParseJson(*text, &reason) : std::nullopt;
-    if (!json || !json->is_object()) return CLog::Error(fmt::format("'{}' is left aside: {}", path, reason));
+    if (!json || !json->is_object())
+        return CLog::Error(fmt::format("the changes in '{}' are ignored: {}", path, reason));
 
     // People write numbers with and without quotes.
     const auto texts = [&](const char* name) {
@@ -95,7 +96,7 @@ void PlatformFile::Read(const std::string& path) {
                texts("pages"),
                {}};
     if (!FromJson(json->value("redeemCodes", Json::array()), content.redeemCodes))
-        CLog::Error(fmt::format("'{}': redeemCodes is no list of codes", path));
+        CLog::Error(fmt::format("'{}': redeemCodes must be a list of codes", path));
 }
 
 }  // namespace sdk

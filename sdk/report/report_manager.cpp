@@ -243,7 +243,7 @@ void ReportManager::ReportSaveUserData(std::string_view user) {
 
 void ReportManager::ReportLogin(std::string_view event, const LoginReport& report) {
     const auto step = std::ranges::find(loginSteps, event, &EventSchema::key);
-    if (step == std::end(loginSteps)) return CLog::Error(fmt::format("the event {} is no step of the login", event));
+    if (step == std::end(loginSteps)) return CLog::Error(fmt::format("{} is not an event of the login", event));
     EventRecord& record = GetNewReportJsonData(**step);
     record.login_uid = report.login_uid;
     record.login_lastuid = report.login_lastuid.value_or("");

@@ -45,7 +45,7 @@ void AppUserManager::LoginComStatic_Override(int inOrOut, Delegate<void(int, con
 }
 
 void AppUserManager::OnLogin(const Payload& data) {
-    if (!data.IsObject()) PlatformAnswers::Reject("loginCallback", "it can't be read, so nobody is logged in");
+    if (!data.IsObject()) PlatformAnswers::Reject("loginCallback", "it can't be read, so the player is not logged in");
     const int code = data.Number("code");
     const std::string userInfo = data.Text("userInfo");
     if (ILoginProcedure* procedure = LoginState::Instance().procedure.Get())

@@ -7,7 +7,7 @@
 namespace sdk {
 
 DomainIsolationMgr::DomainIsolationMgr() {
-    std::string reason = "there is no such file";
+    std::string reason = "the file is missing";
     const std::optional<std::string> text = Content::Instance().Read("Domain");
     if (std::optional<GameDonmainInfo> read = text ? ReadRecord<GameDonmainInfo>(*text, &reason) : std::nullopt)
         info = std::move(*read);

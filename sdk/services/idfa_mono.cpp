@@ -55,7 +55,7 @@ void IDFAHelper::MarkRewarded() {
 
 void IDFAMono::Started() {
     if (!ReceiveAwardCallBack) {
-        CLog::Error("the panel for the tracking reward has nobody who grants it");
+        CLog::Error("the panel for the tracking reward is not shown, because ReceiveAwardCallBack is not set");
         return object.SetActive(false);
     }
     AddClick(btnOpenIDFA, Delegate<void()>(this, [] { IDFAHelper::Ask(); }));

@@ -14,7 +14,7 @@ void ReadRecordFile(const std::string& path, Record& record) {
     do {
         const std::optional<std::string> text = FileManager::ReadFile(path);
         if (!text) return;
-        reason = "it is no object";
+        reason = "it is not a JSON object";
         if (std::optional<Record> read = ReadRecord<Record>(*text, &reason)) {
             record = std::move(*read);
             return;

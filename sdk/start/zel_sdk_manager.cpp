@@ -123,7 +123,7 @@ Task<> ZelSDKManager::OpenTestMode() {
 // ---- other reports of the platform
 
 void ZelSDKManager::OnStartGame(const Payload& data) {
-    if (!startGame) return PlatformAnswers::Reject("showKavraGame", "nobody starts games yet");
+    if (!startGame) return PlatformAnswers::Reject("showKavraGame", "the application can't start games yet");
     startGame(data.Text("gameName"));
 }
 

@@ -24,7 +24,7 @@ Task<> DomainTable::Read(std::string address) {
     const WebAnswer answer = co_await Fetch({.address = address});
     if (!answer.IsGood()) co_return;
     const std::optional<std::string> text = LocalFileStore::Decrypt(answer.body, LocalFileStore::Key::File);
-    std::string reason = "it is under another key";
+    std::string reason = "it is encrypted with another key";
     std::optional<DomainData> data = text ? ReadRecord<DomainData>(*text, &reason) : std::nullopt;
     if (!data) co_return CLog::Error("加载域名错误:" + reason);
     CLog::GFDefaultLog("加载域名表成功");

@@ -15,7 +15,7 @@ void RedeemCodes::OnActivities(const Payload& data) {
     const int code = data.Number("code");
     if (code != 1) return ActivitiesListed(code, std::nullopt);
     const std::optional<std::vector<Payload>> list = data.List("msg");
-    if (!list) return PlatformAnswers::Reject("redeemGetAllInfoCallback", "it has no list");
+    if (!list) return PlatformAnswers::Reject("redeemGetAllInfoCallback", "it contains no list of activities");
     std::vector<CDKActivity> activities;
     for (const Payload& each : *list) activities.push_back({each.Number("id"), each.Text("name")});
     ActivitiesListed(code, activities);

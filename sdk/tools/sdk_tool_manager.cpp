@@ -96,7 +96,7 @@ Task<bool> SDKToolManager::IsCanShowGM() {
 }
 
 void SDKToolManager::OnTestMode(const Payload& data) {
-    if (testMode != TestMode::Asked) return PlatformAnswers::Reject("checkTestModeCallback", "nobody waits for it");
+    if (testMode != TestMode::Asked) return PlatformAnswers::Reject("checkTestModeCallback", "it was not requested");
     testMode = data.Number("code") == 1 ? TestMode::On : TestMode::Off;
     if (testMode == TestMode::Off) return;
     CLog::SetIsShowLog(true);

@@ -145,7 +145,7 @@ TEST_F(Activities, StartAndEndByTheirConditions) {
     count(Chapter, 10);
     EXPECT_EQ(State(), ActivityState::Notice);
     count(ItemsGet, 1001, 50);
-    EXPECT_EQ(State(), ActivityState::Notice) << "of another item";
+    EXPECT_EQ(State(), ActivityState::Notice) << "these events are for another item";
     count(ItemsGet, 1000, 50);
     EXPECT_EQ(State(), ActivityState::Launch);
     EXPECT_EQ(GameStatistics::Instance().EventCount(ActivityLaunchTimes, fair), 1);
@@ -154,7 +154,8 @@ TEST_F(Activities, StartAndEndByTheirConditions) {
     Begin(activities.ReadLocalData());
     EXPECT_EQ(State(), ActivityState::Launch);
     count(AddUpADTimes, 1);
-    EXPECT_EQ(Fair::Take(), "notice launch waits waits over ") << "its screen hasn't come up, also after a restart";
+    EXPECT_EQ(Fair::Take(), "notice launch waits waits over ")
+        << "its screen has not been shown yet, and the restart doesn't change that";
 
     row.uniqueId = "second";
     activities.OnSave();
@@ -164,7 +165,7 @@ TEST_F(Activities, StartAndEndByTheirConditions) {
     row.uniqueId = "third", row.overParams = {"2"};
     activities.OnSave();
     Begin(activities.ReadLocalData());
-    EXPECT_TRUE(Fair::Take().starts_with("again notice launch waits ")) << "its screen comes up again";
+    EXPECT_TRUE(Fair::Take().starts_with("again notice launch waits ")) << "its screen is shown again";
 }
 
 struct FairData {
@@ -236,7 +237,7 @@ TEST_F(Activities, AnnounceThemselvesOnceAndTheMostImportantFirst) {
 
     activities.OnSave();
     begin(activities.ReadLocalData());
-    EXPECT_TRUE(UIModule::UIList().empty()) << "both were seen";
+    EXPECT_TRUE(UIModule::UIList().empty()) << "the player has seen both screens";
 
     Object& corner = Object::Create("corner");
     for (const int id : {fair, smallFair})

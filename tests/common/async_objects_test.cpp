@@ -29,12 +29,12 @@ TEST_F(AsyncObjects, ACopyIsLoadedLaterAndReused) {
     ASSERT_TRUE(RunUntil([&] { return copies.size() == 1; }));
     EXPECT_TRUE(seat.Child(0).IsActive());
     shown.Setup("prefabs/OBJREWARDMVPUZZLE", note);
-    EXPECT_EQ(copies.size(), 1) << "it is that one already";
+    EXPECT_EQ(copies.size(), 1) << "this template is already shown";
 
     AsyncSceneObject::RecycleChildren(seat);
     EXPECT_EQ(seat.ChildCount(), 0);
     shown.Setup(path);
-    ASSERT_EQ(copies.size(), 2) << "a free one is there at once";
+    ASSERT_EQ(copies.size(), 2) << "a free copy is reused immediately";
     EXPECT_EQ(copies[0], copies[1]);
 
     shown.Recycle();
@@ -75,7 +75,7 @@ TEST_F(AsyncObjects, ANodeShowsItsCopyWhileItIsEnabled) {
     next.SetActive(true);
     ASSERT_EQ(next.ChildCount(), 1) << "the copy is free again";
     for (const Component* each : next.Child(0).GetAll<Component>(Hidden::Skipped))
-        EXPECT_TRUE(each->IsRunning()) << "and as good as new";
+        EXPECT_TRUE(each->IsRunning()) << "the reused copy works like a new one";
 }
 
 TEST_F(AsyncObjects, AGroupIsCompleteWhenAllItsPartsAre) {
@@ -89,7 +89,7 @@ TEST_F(AsyncObjects, AGroupIsCompleteWhenAllItsPartsAre) {
         isComplete = true;
     };
     tasks.Run(wait);
-    EXPECT_TRUE(isComplete) << "nothing was added";
+    EXPECT_TRUE(isComplete) << "without resources there is nothing to wait for";
 
     isComplete = false;
     for (const std::string_view name : {"Prefabs/objRewardMvPuzzle.prefab", "prefabs/OBJREWARDMVPUZZLE.prefab",
@@ -97,7 +97,7 @@ TEST_F(AsyncObjects, AGroupIsCompleteWhenAllItsPartsAre) {
         group.Add(name);
     tasks.Run(wait);
     EXPECT_FALSE(isComplete);
-    EXPECT_FALSE(group.GetResourcesInfo("Prefabs/btnChapterNode.prefab")) << "it is still on its way";
+    EXPECT_FALSE(group.GetResourcesInfo("Prefabs/btnChapterNode.prefab")) << "it is still loading";
     ASSERT_TRUE(RunUntil([&] { return isComplete; }));
     EXPECT_THAT(progress, testing::ElementsAre(1 / 3.f, 2 / 3.f, 1));
     EXPECT_TRUE(group.GetResourcesInfo("PREFABS/btnChapterNode.prefab")->Instantiate(&seat));

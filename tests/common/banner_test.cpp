@@ -20,7 +20,7 @@ TEST_F(Strip, IsShownWhileAScreenNeedsIt) {
     EXPECT_EQ(platform->banners, 1);
     banner.ShowWith(&popUp);
     popUp.Destroy();
-    EXPECT_EQ(platform->banners, 1) << "the board is still there";
+    EXPECT_EQ(platform->banners, 1) << "the board is still open and needs the banner";
     banner.ShowWith(&board, false);
     EXPECT_EQ(platform->banners, 0);
     banner.ShowWith(&board);

@@ -29,7 +29,7 @@ TEST_F(GameBases, SingletonsOfAGameEndWithIt) {
     EXPECT_FALSE(first);
     const Ref<First> next = &First::Instance();
     GameFrameEntry::Shutdown();
-    EXPECT_FALSE(next) << "each game drops its own";
+    EXPECT_FALSE(next) << "the object is deleted when its game ends";
 }
 
 TEST_F(GameBases, OneSwitchTurnsSoundsAndMusic) {

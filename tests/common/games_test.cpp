@@ -133,7 +133,7 @@ TEST_F(GamesTest, TheGardenLeadsIntoGamesThatAreThere) {
     driver.Tap("btn_close");
     driver.Tap("btnCourtyard");
     driver.Run(1.2);
-    EXPECT_TRUE(driver.IsShown("btnCourtyard")) << "it isn't built yet";
+    EXPECT_TRUE(driver.IsShown("btnCourtyard")) << "this game is not part of the application, so the garden stays open";
     EXPECT_TRUE(driver.Tap("btnShed"));
     driver.Run(1.2);
     EXPECT_TRUE(driver.IsShown("scene of b"));
@@ -144,7 +144,7 @@ TEST_F(GamesTest, ThePlatformOpensOnlyGamesAndOnlyFromTheGarden) {
     EXPECT_TRUE(driver.IsShown("scene of a"));
     GameFrameEntry::StartGame("../Proj_Orvo");
     driver.Run(1.2);
-    EXPECT_TRUE(driver.IsShown("btnGlasshouse")) << "there is no such game";
+    EXPECT_TRUE(driver.IsShown("btnGlasshouse")) << "there is no such game, so the garden opens";
     AskOfPlatform("tables");
     EXPECT_TRUE(driver.IsShown("btnGlasshouse"));
     AskOfPlatform("Proj_Orvo");
@@ -157,7 +157,7 @@ TEST_F(GamesTest, ThePlatformShowsItsOwnGames) {
                            [&](int type, std::string_view name) { shown += fmt::format("{} {}", type, name); });
     GameFrameEntry::StartOtherEngineGame(1, "Murvale");
     driver.Run(1.2);
-    EXPECT_TRUE(driver.IsShown("scene of a")) << "it is none of the platform's";
+    EXPECT_TRUE(driver.IsShown("scene of a")) << "this is not a game of the platform";
     GameFrameEntry::StartOtherEngineGame(2, "chess");
     driver.Run(1.2);
     EXPECT_EQ(shown, "2 chess");
@@ -183,7 +183,7 @@ TEST(Garden, SaysThatAGameIsDamagedAndLeadsIntoTheOthers) {
         OpenFirst();
     }}};
     const auto isSaid = [&] { return driver.IsShown("objDamageNotice"); };
-    ASSERT_TRUE(driver.RunUntil(isSaid)) << "to whom wants to play it";
+    ASSERT_TRUE(driver.RunUntil(isSaid)) << "the player is told that the game is damaged";
     EXPECT_FALSE(driver.IsShown("scene of a"));
     EXPECT_EQ(Words::Instance().Of("Menu_DamagedTitle"), "Damaged game");
     driver.Run(1);
@@ -194,7 +194,7 @@ TEST(Garden, SaysThatAGameIsDamagedAndLeadsIntoTheOthers) {
     driver.Press(SDLK_ESCAPE);
     driver.Tap("btnShed");
     driver.Run(2);
-    EXPECT_TRUE(driver.IsShown("scene of b")) << "it can do without its bell";
+    EXPECT_TRUE(driver.IsShown("scene of b")) << "a missing sound does not keep the game from starting";
 
     GameFrameEntry::StartGame("Murvale");
     ASSERT_TRUE(driver.RunUntil(isSaid));

@@ -111,7 +111,7 @@ TEST_F(Items, SavingWithoutChangesMakesNoNewerSave) {
     EXPECT_EQ(manager.ReadLocalData(), saved);
     Start(saved);
     manager.OnSave();
-    EXPECT_EQ(manager.ReadLocalData(), saved) << "after another start";
+    EXPECT_EQ(manager.ReadLocalData(), saved) << "after a restart";
     items.SetItem(1000, 101);
     manager.OnSave();
     EXPECT_NE(manager.data.saveTimestamp, Tools::Json::ToObject<ItemManagerData>(saved)->saveTimestamp);
@@ -119,7 +119,7 @@ TEST_F(Items, SavingWithoutChangesMakesNoNewerSave) {
 
 TEST_F(Items, PackagesGiveWhatTheyHold) {
     items.GetItem(chest)->AddItem(3);
-    EXPECT_EQ(items.GetItemCount(1000), 3 * 2 * 5) << "opened by themselves";
+    EXPECT_EQ(items.GetItemCount(1000), 3 * 2 * 5) << "packages open automatically";
     EXPECT_EQ(items.GetItemCount(chest), 0);
 
     items.AddRewards({{bag, 2}});
@@ -142,10 +142,10 @@ TEST_F(Items, AMultipliedRewardIsEarnedOnceAndPaid) {
     items.MultiAddReward(
         {.singleRewards = {{1000, 10}}, .multi = 3, .receiveMode = ReceiveMode::Item, .cost = {{ticket, 1}}});
     manager.onEarned();
-    EXPECT_EQ(items.GetItemCount(1000), 40) << "there was no ticket left";
+    EXPECT_EQ(items.GetItemCount(1000), 40) << "without a ticket the reward is not multiplied";
     items.SetItem(ticket, 1);
     manager.onEarned();
-    EXPECT_EQ(items.GetItemCount(1000), 60) << "he has fetched one";
+    EXPECT_EQ(items.GetItemCount(1000), 60) << "once the player has a ticket, the rest of the reward is paid";
 }
 
 TEST_F(Items, TimedItemsExpireAlsoAfterARestart) {

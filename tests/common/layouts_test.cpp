@@ -39,7 +39,7 @@ TEST_F(Layouts, ARowFillsItsFrameOrTheFrameFollowsTheRow) {
     EXPECT_EQ(Places(0), (std::vector<float>{20, 200, 380}));
 
     frame.Child(1).SetActive(false);
-    EXPECT_EQ(frame.Child(2).transform.AnchoredPosition().x, 380) << "two are spread over the same room";
+    EXPECT_EQ(frame.Child(2).transform.AnchoredPosition().x, 380) << "the two visible children fill the same width";
 
     row.isFitItemW = true;
     row.horGap = 10;
@@ -51,7 +51,7 @@ TEST_F(Layouts, ARowFillsItsFrameOrTheFrameFollowsTheRow) {
     row.ResetLayOut();
     EXPECT_EQ(frame.transform.Width(), 360);
     for (Object* child : frame.Children()) child->SetActive(false);
-    EXPECT_EQ(frame.transform.Width(), 40) << "the margins alone";
+    EXPECT_EQ(frame.transform.Width(), 40) << "only the margins are left";
 }
 
 TEST_F(Layouts, ObjectsFollowAPathOfLinesAndCurves) {
@@ -76,7 +76,7 @@ TEST_F(Layouts, ObjectsFollowAPathOfLinesAndCurves) {
     EXPECT_NEAR(first.Get<TestItem>()->process, .5f, .001);
     EXPECT_NEAR(first.transform.WorldPosition().x, path.GetPoint(.4f).x, .001);
     RunFrames(6, .5);
-    EXPECT_LT(first.Get<TestItem>()->process, .2f) << "it begins again";
+    EXPECT_LT(first.Get<TestItem>()->process, .2f) << "at the end of the path the child starts again";
 }
 
 TEST_F(Layouts, AGridGrowsWithItsRows) {
@@ -92,7 +92,7 @@ TEST_F(Layouts, AGridGrowsWithItsRows) {
 
     frame.Child(0).SetActive(false);
     EXPECT_EQ(frame.Child(6).transform.AnchoredPosition(), Vec2(270, -60));
-    EXPECT_EQ(frame.transform.Height(), 170) << "the hidden one keeps its room";
+    EXPECT_EQ(frame.transform.Height(), 170) << "the hidden child keeps its space";
 }
 
 TEST_F(Layouts, AColumnFollowsTheHeightOfItsChildren) {
@@ -139,11 +139,11 @@ TEST_F(Layouts, ACircularListEndsWithTheLastOfItsQueue) {
     EXPECT_EQ(log.Count("Error[CircleListCtrlMono-InitItems]"), 1);
     list.InitItems(rows, queue, true);
     EXPECT_EQ(frame.transform.Size(), Vec2(300, 310));
-    EXPECT_EQ(shown(), (std::vector<int>{4, 3, 2})) << "the first step has begun";
+    EXPECT_EQ(shown(), (std::vector<int>{4, 3, 2})) << "the list must already show its first step";
     RunFrames(30);
     EXPECT_EQ(stops, 0);
     RunFrames(15);
-    EXPECT_EQ(stops, 1) << "seven steps within .7 seconds";
+    EXPECT_EQ(stops, 1) << "seven steps must take .7 seconds";
     EXPECT_EQ(news, 10);
     EXPECT_EQ(shown(), (std::vector<int>{10, 9, 8}));
     EXPECT_EQ(list.Rows()[0]->transform.AnchoredPosition().y, 210);
@@ -156,7 +156,7 @@ TEST_F(Layouts, AStateSwitchesItsObjectsOnly) {
     states.states = {{"lock", {&lock}, {&star}}, {"star", {&star}, {&lock}}, {"star", {&other}, {}}};
     states.SetState("star");
     EXPECT_FALSE(lock.IsActive());
-    EXPECT_FALSE(other.IsActive()) << "the first of that name holds";
+    EXPECT_FALSE(other.IsActive()) << "of two states with the same name, the first is used";
     states.SetState("");
     states.SetState("unknown");
     EXPECT_EQ(states.GetState(), "star");
@@ -182,7 +182,7 @@ TEST_F(Layouts, AButtonDisabledUnderTheFingerGrowsBack) {
 TEST_F(Layouts, TheLowerResolutionReturnsAfterAPause) {
     DynamicResolution& resolution = frame.Add<DynamicResolution>();
     RunFrames(600);
-    EXPECT_EQ(Renderer::Instance().scale, 1) << "this machine is quick enough";
+    EXPECT_EQ(Renderer::Instance().scale, 1) << "at 60 frames a second, the resolution stays";
     for (int i = 0; i < 3000 && Renderer::Instance().scale == 1; ++i) RunFrames(1, 1. / 30);
     EXPECT_FLOAT_EQ(Renderer::Instance().scale, .9f);
     frame.SetActive(false);
@@ -192,9 +192,9 @@ TEST_F(Layouts, TheLowerResolutionReturnsAfterAPause) {
     RunFrames();
     EXPECT_FLOAT_EQ(Renderer::Instance().scale, .9f);
     RunFrames(60 * 60);
-    EXPECT_EQ(Renderer::Instance().scale, 1) << "it was slow only for a while";
+    EXPECT_EQ(Renderer::Instance().scale, 1) << "the full resolution returns after the slow phase";
     for (int second = 0; second < 40; ++second) RunFrames(30, second % 4 ? 1. / 60 : 1. / 30);
-    EXPECT_EQ(Renderer::Instance().scale, 1) << "now and then doesn't count";
+    EXPECT_EQ(Renderer::Instance().scale, 1) << "single slow seconds don't lower the resolution";
     resolution.SetEnabled(false);
 }
 
@@ -204,7 +204,7 @@ TEST_F(Layouts, ShortSlowPhasesKeepTheFullResolution) {
         RunFrames(40, 1. / 30);
         RunFrames(200);
     }
-    EXPECT_EQ(Renderer::Instance().scale, 1) << "slow seconds far apart are no slow machine";
+    EXPECT_EQ(Renderer::Instance().scale, 1) << "short slow phases far apart don't lower the resolution";
     RunFrames(600, 1. / 30);
     EXPECT_FLOAT_EQ(Renderer::Instance().scale, .7f);
     RunFrames(80 * 60);

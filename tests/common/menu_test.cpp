@@ -39,7 +39,7 @@ TEST_F(MenuParts, UseALanguageThatTheyHaveATextFor) {
     EXPECT_EQ(shown(ELangType::ZH_CN), "Into the\ngarden");
     words.Txt_ZH_TW = "花園";
     EXPECT_EQ(shown(ELangType::ZH_CN), "花園");
-    EXPECT_EQ(shown(ELangType::Tr), "花園") << "it keeps what it has";
+    EXPECT_EQ(shown(ELangType::Tr), "花園") << "without a text in the new language, the old text stays";
     EXPECT_EQ(shown(ELangType::Ge), "Into the\ngarden");
 }
 
@@ -52,12 +52,12 @@ TEST_F(MenuParts, ShowATextOfTheFrameworkUntilTheyAreGivenAnother) {
     EXPECT_EQ(text.Words(), GameFrameLang::Get("Sdk_Policy"));
     words.SetValue("for now");
     words.SetKey("Sdk_Policy");
-    EXPECT_EQ(words.Value(), "for now") << "it has that key already";
+    EXPECT_EQ(words.Value(), "for now") << "setting the same key again changes nothing";
     words.SetKey("Sdk_UserProtocol");
     EXPECT_EQ(text.Words(), GameFrameLang::Get("Sdk_UserProtocol"));
     EXPECT_NE(text.Words(), "Sdk_UserProtocol");
     words.SetKey("Host_ExitStay");
-    EXPECT_EQ(text.Words(), "Stay") << "the platform's pages also come up where no game has brought its words";
+    EXPECT_EQ(text.Words(), "Stay") << "the texts of the platform's pages are also available without a game";
 }
 
 }  // namespace

@@ -80,7 +80,7 @@ TEST_F(Column, FollowsTheFingerAndReusesItsRows) {
     EXPECT_EQ(listener.highest, 10);
 
     Drag(list, {{0, 900}});
-    EXPECT_EQ(HeightOf(1), -400) << "the first level stops at its bound";
+    EXPECT_EQ(HeightOf(1), -400) << "the list can't scroll past the first level";
     EXPECT_EQ(listener.lowest, 1);
     for (const LevelRow* row : rows) EXPECT_EQ(row->object.IsActive(), row->index >= 1);
     RunFrames(10);
@@ -117,7 +117,8 @@ TEST_F(Column, ComesBackFromBeyondItsEnd) {
     Drag(list, {{0, 60}}, false);
     EXPECT_GT(HeightOf(1), -400);
     list.OnPointer(PointerKind::EndDrag, {});
-    EXPECT_FALSE(list.SetStartGoto(3, 0, 500, {})) << "not while it returns";
+    EXPECT_FALSE(list.SetStartGoto(3, 0, 500, {}))
+        << "the list can't go elsewhere while it returns from beyond its end";
     RunFrames(30);
     EXPECT_EQ(HeightOf(1), -400);
 }
@@ -126,7 +127,7 @@ TEST_F(Column, GoesToAnyLevelAndCallsBackOnce) {
     int arrivals = 0;
     EXPECT_TRUE(list.SetStartGoto(4000, -200, 10000, {&list, [&] { ++arrivals; }}));
     EXPECT_FALSE(list.SetStartGoto(2, -200, 10000, {}));
-    EXPECT_TRUE(list.Catch()) << "nobody aims at what passes";
+    EXPECT_TRUE(list.Catch()) << "a tap on a moving list only stops it";
     Drag(list, {{0, 500}});
     RunFrames(60);
     EXPECT_EQ(HeightOf(4000), -200);
@@ -141,7 +142,7 @@ TEST_F(Column, TheWheelMovesIt) {
     list.OnPointer(PointerKind::Scroll, event);
     list.OnPointer(PointerKind::Scroll, event);
     RunFrames(60);
-    EXPECT_NEAR(HeightOf(5), -320, .1) << "up shows what lies above";
+    EXPECT_NEAR(HeightOf(5), -320, .1) << "turning the wheel up shows the levels above";
 }
 
 /// Ten thousand rows, a hundred apart, behind a window for five of them.
@@ -191,7 +192,7 @@ TEST_F(Thousands, StayWhereTheyAreWhenTheirNumberChanges) {
     fills = 0;
     for (const int index : {5000, 0}) {
         list.UpdateItemData(index);
-        EXPECT_EQ(fills, 1) << "only what is seen is filled";
+        EXPECT_EQ(fills, 1) << "only visible rows are updated";
         EXPECT_EQ(list.GetItem(index) != nullptr, index == 5000);
     }
     for (const auto& [count, scrolled, seen] :
@@ -204,7 +205,7 @@ TEST_F(Thousands, StayWhereTheyAreWhenTheirNumberChanges) {
         for (int index = first; index < last; ++index)
             EXPECT_EQ(list.GetItem(index)->sceneObject->name, std::to_string(index));
     }
-    EXPECT_EQ(content.ChildCount(), 1) << "the model of the rows";
+    EXPECT_EQ(content.ChildCount(), 1) << "only the template of the rows is left";
 }
 
 TEST_F(Thousands, ShowTwoOfThemTogether) {
@@ -228,14 +229,14 @@ TEST_F(Thousands, CanBeReplacedByAFewWithGaps) {
     EXPECT_EQ(content.Find("0")->transform.AnchoredPosition().y, -20);
     EXPECT_EQ(content.Find("2")->transform.AnchoredPosition().y, -250);
     EXPECT_EQ(content.transform.Height(), 3 * 100 - 10 + 90);
-    EXPECT_FALSE(window.vertical) << "all of it is seen";
+    EXPECT_FALSE(window.vertical) << "a list that fits into its window can't be scrolled";
     show(7);
     EXPECT_TRUE(window.vertical);
     list.CenteredWithIndex(99);
-    EXPECT_EQ(Scrolled(), 7 * 100 - 10 + 90 - 500) << "the last one stands for it";
+    EXPECT_EQ(Scrolled(), 7 * 100 - 10 + 90 - 500) << "an index past the end scrolls to the last row";
     content.Parent()->transform.SetHeight(900);
     RunFrames();
-    EXPECT_EQ(Scrolled(), 0) << "a larger window shows all of it, and nobody can move it there";
+    EXPECT_EQ(Scrolled(), 0) << "a larger window shows the whole list from its top";
 }
 
 TEST_F(Thousands, MayBeFilledBeforeTheirPageIsSeen) {
@@ -330,7 +331,7 @@ TEST_F(Pages, TurnByOneWithTheFinger) {
         EXPECT_EQ(Told(), std::vector{2});
         Drag(slider, {{-200, 0}});
         RunFrames(20);
-        EXPECT_EQ(Told(), std::vector{2}) << "too short";
+        EXPECT_EQ(Told(), std::vector{2}) << "the drag was too short to turn the page";
         Drag(slider, {{-200, 0}, {-200, 0}});
         RunFrames(20);
         EXPECT_EQ(Told(), std::vector{3});
@@ -359,7 +360,7 @@ TEST_F(Pages, CaughtWhileMovingTheyStayUnderTheFinger) {
     RunFrames(4);
     const float way = strip.transform.AnchoredPosition().x;
     Drag(slider, {{0, 0}, {5, 0}}, false);
-    EXPECT_NEAR(strip.transform.AnchoredPosition().x, way + 5 + 1000, .1) << "the next page is in the middle now";
+    EXPECT_NEAR(strip.transform.AnchoredPosition().x, way + 5 + 1000, .1) << "the next page has become the middle one";
     slider.OnPointer(PointerKind::EndDrag, {});
     RunFrames(20);
     EXPECT_EQ(Seen(), 3);
@@ -371,7 +372,7 @@ TEST_F(Pages, CaughtOnTheWayToTheLastTheyStopThere) {
         Drag(slider, {{-400, 0}});
         RunFrames(4);
         Drag(slider, {{-1200, 0}}, false);
-        EXPECT_EQ(Seen(), count) << "they follow the finger, but not past their end";
+        EXPECT_EQ(Seen(), count) << "the pages follow the finger, but not past the last one";
         slider.OnPointer(PointerKind::EndDrag, {});
         RunFrames(20);
         EXPECT_EQ(Seen(), count);
@@ -419,7 +420,7 @@ TEST_F(Pages, DraggingThePageThatLeavesBringsItBack) {
         constexpr bool letsGo = false;  // hidden objects get no more events of the finger
         Drag(*held, {{-400, 0}}, letsGo);
         RunFrames(20);
-        EXPECT_EQ(Seen(), 2) << "the one under the finger is no neighbour, and hidden";
+        EXPECT_EQ(Seen(), 2) << "the dragged page is not a neighbour and is hidden";
     }
 }
 
@@ -456,13 +457,13 @@ TEST_F(Pages, HiddenWhileMovingTheyAreInPlaceWhenShownAgain) {
         window.SetActive(true);
         slider.OnPointer(PointerKind::EndDrag, {});
         RunFrames(20);
-        EXPECT_EQ(Seen(), 3) << "hidden under the finger";
+        EXPECT_EQ(Seen(), 3) << "the list was hidden during the drag";
 
         slider.ShowPageTw(2, false, true);
         window.SetActive(false);
         slider.ShowPageTw(1, false, false);
         window.SetActive(true);
-        EXPECT_EQ(Seen(), 1) << "the last wish counts";
+        EXPECT_EQ(Seen(), 1) << "only the last requested page counts";
         Told();
     }
 }
@@ -470,7 +471,7 @@ TEST_F(Pages, HiddenWhileMovingTheyAreInPlaceWhenShownAgain) {
 TEST_F(Pages, DragsThatTurnNoPageAreForwarded) {
     Start(1, 3);
     Drag(slider, {{300, 0}});
-    EXPECT_EQ(std::exchange(outer.told, ""), "bde") << "there is nothing before the first";
+    EXPECT_EQ(std::exchange(outer.told, ""), "bde") << "there is no page before the first, so the drag is forwarded";
     Drag(slider, {{-300, 0}});
     EXPECT_EQ(std::exchange(outer.told, ""), "be");
     Drag(slider, {{10, 300}});
@@ -479,7 +480,7 @@ TEST_F(Pages, DragsThatTurnNoPageAreForwarded) {
     Start(2, 3);
     slider.firstPage = 2;
     Drag(slider, {{400, 0}});
-    EXPECT_EQ(std::exchange(outer.told, ""), "bde") << "another page is the first one for the finger";
+    EXPECT_EQ(std::exchange(outer.told, ""), "bde") << "firstPage limits how far the player can drag";
     RunFrames(20);
     EXPECT_EQ(Seen(), 2);
 }
@@ -489,7 +490,7 @@ TEST_F(Pages, AListForwardsDragsAcrossIt) {
     UIDragEventPass& pass = list.object.Add<UIDragEventPass>();
     pass.parentScroll = &window;
     Drag(pass, {{30, 30}});
-    EXPECT_EQ(outer.told, "") << "a tie stays with the list";
+    EXPECT_EQ(outer.told, "") << "a diagonal drag stays with the list";
     Drag(pass, {{31, 30}}, false);
     EXPECT_FALSE(list.vertical);
     pass.OnPointer(PointerKind::EndDrag, {});
@@ -525,7 +526,7 @@ TEST_F(Pages, AScrollAreaStopsOnPages) {
     area.SetActive(false);
     area.SetActive(true);
     RunFrames(30);
-    EXPECT_EQ(content.transform.AnchoredPosition().x, -1600) << "hidden under the finger";
+    EXPECT_EQ(content.transform.AnchoredPosition().x, -1600) << "the list was hidden during the drag";
 }
 
 }  // namespace

@@ -66,7 +66,7 @@ TEST(TextOutline, AShadowHasAnOutlineAndColoursOfItsOwn) {
     const float pixels = float(Window::Instance().Height()) / 1920;
     EXPECT_NEAR(look().width - thin.width, 2 * 30 * pixels, 2);
     outline->ShadowOutlineOffset = {0, 0};
-    EXPECT_GT(look().width, thin.width) << "it is a second outline";
+    EXPECT_GT(look().width, thin.width) << "a shadow outline without an offset widens the text";
     outline->ShadowOutlineOffset = {250, 0};
 
     outline->UseShadowGradient = true;
@@ -79,7 +79,8 @@ TEST(TextOutline, AShadowHasAnOutlineAndColoursOfItsOwn) {
     Text& text = *outline->object.Get<Text>();
     outline->UseTextGradient = true;
     outline->Refresh();
-    EXPECT_EQ(text.GetColor(), (Color{1, 0, 0, 1})) << "it comes back when the gradient goes";
+    EXPECT_EQ(text.GetColor(), (Color{1, 0, 0, 1}))
+        << "the text keeps its colour for when the gradient is switched off";
 
     text.SetStyle({.size = 400});
     driver.RunFrames(3);  // the new style has no outline that could be changed

@@ -47,7 +47,7 @@ TEST_F(VideoButtons, PayAlsoWhenTheirScreenIsGone) {
     EXPECT_EQ(button.State, BtnState::Active);
     Tap(button);
     Tap(button);
-    EXPECT_EQ(clicks, 1) << "twice by mistake";
+    EXPECT_EQ(clicks, 1) << "the second tap of a double tap doesn't count";
     EXPECT_TRUE(platform->toasts.empty());
     button.object.Destroy();
     RunFrames(60);
@@ -56,8 +56,8 @@ TEST_F(VideoButtons, PayAlsoWhenTheirScreenIsGone) {
 
     UIVideoBtn& other = Make(1);
     Tap(other);
-    EXPECT_EQ(clicks, 1) << "one video after the other";
-    EXPECT_EQ(platform->toasts.size(), 1u) << "and the player is told so";
+    EXPECT_EQ(clicks, 1) << "another video can't start so soon";
+    EXPECT_EQ(platform->toasts.size(), 1u) << "the player is told why no video starts";
     RunFrames(300);
     Tap(other);
     EXPECT_EQ(clicks, 2);
@@ -106,7 +106,7 @@ TEST_F(VideoButtons, StayHiddenUntilTheGameChecksTheirCondition) {
     EXPECT_FALSE(button.object.IsActive());
     EXPECT_TRUE(button.CheckCanShowVideo());
     EXPECT_TRUE(button.object.IsActive());
-    EXPECT_FALSE(Make(7).object.IsActive()) << "there is no such row";
+    EXPECT_FALSE(Make(7).object.IsActive()) << "the table has no row 7";
 }
 
 TEST_F(VideoButtons, CanBeObjectsInTheScene) {

@@ -25,13 +25,13 @@ TEST_F(Ads, AVideoPaysOnceAndOnlyTheOneWhoAskedForIt) {
     ads.ShowVide(VideFlag::Flag2, Button("first"));
     ads.ShowVide(VideFlag::Flag1, Button("second"));
     EXPECT_EQ(Told(), "second- ");
-    EXPECT_EQ(platform->toasts.size(), 1u) << "the player hears why";
+    EXPECT_EQ(platform->toasts.size(), 1u) << "the player must be told why no video starts";
     RunFrames(20);
     EXPECT_EQ(platform->videos, std::vector{1});
     EXPECT_TRUE(GlobalData::Instance().IsLookVideo);
     RunFrames(20, .5);
     ads.ShowVide(VideFlag::Flag1, Button("third"));
-    EXPECT_EQ(Told(), "first- ") << "its answer was lost";
+    EXPECT_EQ(Told(), "first- ") << "the first video counts as not watched, because its answer was lost";
     RunFrames(20);
     EXPECT_EQ(platform->videos, (std::vector{1, 0}));
 
@@ -40,7 +40,7 @@ TEST_F(Ads, AVideoPaysOnceAndOnlyTheOneWhoAskedForIt) {
     PlatformAnswers::Send("afterVideo", "nonsense");
     EXPECT_EQ(Told(), "third+ ");
     EXPECT_FALSE(GlobalData::Instance().IsLookVideo);
-    EXPECT_EQ(log.Count("'afterVideo' is left aside"), 1);
+    EXPECT_EQ(log.Count("'afterVideo' is ignored"), 1);
 }
 
 TEST_F(Ads, OnlyAVideoThatWasWatchedToItsEndPays) {
@@ -55,7 +55,7 @@ TEST_F(Ads, OnlyAVideoThatWasWatchedToItsEndPays) {
     RunFrames(10, .5);
     ads.ShowVide(VideFlag::Flag1, Button("gift"));
     RunFrames(20);
-    EXPECT_EQ(Told(), "gift+ ") << "where there are no ads";
+    EXPECT_EQ(Told(), "gift+ ") << "in a build without ads, the reward is paid without a video";
     EXPECT_EQ(platform->videos.size(), 6u);
 }
 
@@ -72,7 +72,7 @@ TEST_F(Ads, InterstitialsWaitForTheirTimeAndAreCountedWhenTheyOpen) {
 
     platform->runningTime = 60;
     EXPECT_TRUE(ads.IsCanShowInters());
-    EXPECT_EQ(opened, 0) << "asking is no showing";
+    EXPECT_EQ(opened, 0) << "a question must not show an ad";
     ads.ShowInterstNew("level", false);
     ads.ShowTimerInterst("timer", false);
     EXPECT_THAT(platform->interstitials, testing::ElementsAre("level 0", "timer 1"));
@@ -88,7 +88,7 @@ TEST_F(Ads, InterstitialsWaitForTheirTimeAndAreCountedWhenTheyOpen) {
     ads.ShowTimerInterst("timer", false);
     PlatformAnswers::Send("showInterstitialResult", R"({"result":0})");
     PlatformAnswers::Send("showInterstitialClose");
-    EXPECT_EQ(closed, 2) << "the refused one doesn't hide the one that is open";
+    EXPECT_EQ(closed, 2) << "a refused interstitial must not affect the one that is open";
 }
 
 TEST_F(Ads, TheShortPauseBeforeAnAdEnds) {
@@ -106,7 +106,7 @@ TEST_F(Ads, NothingCanBePressedWhileAVideoOpens) {
     EXPECT_TRUE(InputBlock::IsOn());
     ads.ShowInterstNew("level", true);
     RunFrames(15);
-    EXPECT_TRUE(InputBlock::IsOn()) << "the short pause goes on";
+    EXPECT_TRUE(InputBlock::IsOn()) << "input must stay blocked for the short pause";
     RunFrames(31);
     EXPECT_FALSE(InputBlock::IsOn());
 }

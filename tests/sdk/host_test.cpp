@@ -64,7 +64,7 @@ TEST_F(Host, KnowsItsFirstDayVersionAndCodes) {
     EXPECT_TRUE(later.IsFirstStartOfVersion());
     EXPECT_FALSE(later.Redeem("MOON"));
     Clock::Set(Clock::WallTime() - int64_t(10 * day * 1000));
-    EXPECT_EQ(later.DaysSinceFirstLaunch(), 0) << "whatever the player does to his clock";
+    EXPECT_EQ(later.DaysSinceFirstLaunch(), 0) << "the number must not be negative if the clock was set back";
 }
 
 TEST_F(Host, TakesOnlineParametersFromAFileThatMayChangeAtAnyTime) {
@@ -77,15 +77,15 @@ TEST_F(Host, TakesOnlineParametersFromAFileThatMayChangeAtAnyTime) {
     };
     write(R"({"channel":"google2","country":"BR","onlineParameters":{"1003":"0_2_10","gm_tool_param":1}})");
     EXPECT_EQ(file.Channel(), "google2");
-    EXPECT_EQ(file.Country(), "br") << "as the games compare it";
+    EXPECT_EQ(file.Country(), "br") << "the games expect lower-case country codes";
     EXPECT_EQ(file.OnlineParameter("1003"), "0_2_10");
     EXPECT_EQ(file.OnlineParameter("gm_tool_param"), "1");
     EXPECT_EQ(file.OnlineParameter("other"), "");
 
     write("{\"channel\": ");
-    EXPECT_EQ(file.OnlineParameter("1003"), "0_2_10") << "what was read before holds";
+    EXPECT_EQ(file.OnlineParameter("1003"), "0_2_10") << "if the file is damaged, the previous values must stay";
     EXPECT_EQ(file.Channel(), "google2");
-    EXPECT_EQ(log.Count("platform.json' is left aside"), 1);
+    EXPECT_EQ(log.Count("platform.json' are ignored"), 1);
 }
 
 /// The whole application with the platform, but without a game.
@@ -128,7 +128,7 @@ TEST_F(HostPagesTest, EscapeAsksAndTheGameStandsStillMeanwhile) {
     driver.Press(SDLK_ESCAPE);
     driver.Run(1);
     EXPECT_FALSE(driver.IsShown("HostExitDialog"));
-    EXPECT_EQ(backKeys, 1) << "the second one was for the dialog";
+    EXPECT_EQ(backKeys, 1) << "the second key press must only close the dialog";
     EXPECT_GT(Frame::Current().time, time);
 
     driver.Press(SDLK_ESCAPE);
@@ -156,7 +156,7 @@ TEST_F(HostPagesTest, PagesWindowAndGamePauseIndependently) {
         driver.Press(SDLK_ESCAPE);
         driver.Run(1);
         for (const bool isMinimised : {true, false}) Application::Instance().SetMinimised(isMinimised);
-        EXPECT_TRUE(GameFrameEntry::IsPauseGame()) << "the page is still open";
+        EXPECT_TRUE(GameFrameEntry::IsPauseGame()) << "the game must stay paused while the page is open";
         EXPECT_TRUE(driver.Tap("HostExitDialog/btnStay"));
         driver.Run(1);
         EXPECT_EQ(GameFrameEntry::IsPauseGame(), isGamePaused);
@@ -164,14 +164,15 @@ TEST_F(HostPagesTest, PagesWindowAndGamePauseIndependently) {
     driver.Press(SDLK_ESCAPE);
     driver.Run(1);
     game.reset();
-    EXPECT_TRUE(GameFrameEntry::IsPauseGame()) << "the game would go on, but the page is still open";
+    EXPECT_TRUE(GameFrameEntry::IsPauseGame())
+        << "the game must stay paused while the page is open, even after its own pause ended";
     EXPECT_TRUE(driver.Tap("HostExitDialog/btnStay"));
     driver.Run(1);
     EXPECT_FALSE(GameFrameEntry::IsPauseGame());
 }
 
 TEST_F(HostPagesTest, ItsFileConfiguresPagesAndCodes) {
-    EXPECT_FALSE(AppUserManager::Instance().IsShowShare_Override()) << "there is nothing to share yet";
+    EXPECT_FALSE(AppUserManager::Instance().IsShowShare_Override()) << "no address to share is set yet";
     const std::string path = Files::DataFolder() + "/platform.json";
     Files::Write(path, R"({"pages": {"share": "https://garden.example/"},
                            "redeemCodes": [{"code": "MOON", "id": 7, "name": "Spring", "rewardType": 2},
@@ -205,7 +206,8 @@ TEST_F(HostPagesTest, ItsFileConfiguresPagesAndCodes) {
     codes.CodeMade.Add({&owner, [&](int, const std::string& code) { told += code; }});
     SDKToolOperations::RedeemGetCodeStatic("7");
     driver.Run(.1);
-    EXPECT_EQ(told, "0 0 0 1:Spring used:1 used:0 used:0 0 STAR") << "each code pays once, in its days";
+    EXPECT_EQ(told, "0 0 0 1:Spring used:1 used:0 used:0 0 STAR")
+        << "each code can be used once, and only while it is valid";
 }
 
 TEST_F(HostPagesTest, ToolsThatADesktopLacksAnswerNevertheless) {
@@ -236,7 +238,8 @@ TEST_F(HostPagesTest, PlatformButtonsSendClicksAndSayWhetherAPageOpens) {
         return driver.TextOf("HostToast/texMessage");
     };
     EXPECT_EQ(press(SDKOpenFunction::ShowPolicy), GameFrameLang::Get("Sdk_PageOpen"));
-    EXPECT_EQ(press(SDKOpenFunction::ShowUserProtocol), GameFrameLang::Get("Sdk_NoPage")) << "it has no address";
+    EXPECT_EQ(press(SDKOpenFunction::ShowUserProtocol), GameFrameLang::Get("Sdk_NoPage"))
+        << "no address is set for this page";
     driver.Press(SDLK_ESCAPE);
     driver.Run(1);
     EXPECT_TRUE(driver.Tap("HostExitDialog/btnStay"));
@@ -285,12 +288,12 @@ TEST_F(HostPagesTest, AnInterstitialOpensAndCloses) {
         driver.Run(1);
     };
     ask();
-    EXPECT_EQ(told, "none ") << "nobody meets an empty page";
+    EXPECT_EQ(told, "none ") << "without ads, no empty page may open";
     EXPECT_FALSE(driver.IsShown("HostBanner"));
     told.clear();
     Files::Write(Files::DataFolder() + "/platform.json", R"({"ads": true})");
     ask();
-    EXPECT_FALSE(driver.Tap("HostBanner")) << "the page lies above it";
+    EXPECT_FALSE(driver.Tap("HostBanner")) << "the interstitial must cover the banner";
     EXPECT_TRUE(driver.Tap("HostInterstitial/btnClose"));
     driver.Run(1);
     EXPECT_EQ(told, "open closed ");
@@ -366,7 +369,7 @@ TEST_F(ScreenTest, ButtonsFollowWhatThePlatformOffers) {
     const auto make = [this] { return &Object::Create("Button", canvas.Get()).Add<VideoButton>(); };
     VideoButton* closed = make();
     SDKExtension::BindFunctionBtn(SDKOpenFunction::AdsVideo, *closed);
-    EXPECT_FALSE(closed->object.IsActive()) << "this platform has no videos";
+    EXPECT_FALSE(closed->object.IsActive()) << "the platform offers no videos";
 
     AppSetting::Instance().IsVersionPackage = true;
     EXPECT_TRUE(SDKExtension::IsOpen(SDKOpenFunction::AdsVideo, true));
@@ -376,7 +379,7 @@ TEST_F(ScreenTest, ButtonsFollowWhatThePlatformOffers) {
     SDKExtension::ChangeVideoBtnState(false);
     EXPECT_EQ(closed->state, BtnState::ActiveNotClick);
     closed->Click();
-    EXPECT_EQ(platform->toasts.size(), 1u) << "there is no video yet";
+    EXPECT_EQ(platform->toasts.size(), 1u) << "the player must be told that no video is ready";
     SDKExtension::ChangeVideoBtnState(true);
     EXPECT_EQ(closed->state, BtnState::Active);
     closed->Click();
@@ -384,7 +387,7 @@ TEST_F(ScreenTest, ButtonsFollowWhatThePlatformOffers) {
 
     SDKExtension::SetSDKFunctionState(SDKOpenFunction::AdsVideo, false);
     SDKExtension::RefreshButtons(SDKOpenFunction::AdsVideo);
-    EXPECT_FALSE(closed->object.IsActive()) << "a game may do without what is offered";
+    EXPECT_FALSE(closed->object.IsActive()) << "a game can switch off a function that the platform offers";
 }
 
 TEST_F(ScreenTest, FiveQuickTapsAtTheEdgeOpenTheTestModeForDevelopers) {
@@ -407,7 +410,7 @@ TEST_F(ScreenTest, FiveQuickTapsAtTheEdgeOpenTheTestModeForDevelopers) {
     driver.Run(1.1);
     tap(5, .01);
     driver.Run(6);
-    EXPECT_EQ(opened, 1) << "players tap there too";
+    EXPECT_EQ(opened, 1) << "in a release build, the taps must not open anything";
 }
 
 TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
@@ -416,7 +419,7 @@ TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
     Tracked owner;
     EXPECT_FALSE(AppUserManager::Instance().ShowEvaluate_M({}, "GardenUI")) << "there is no such screen";
     ASSERT_TRUE(AppUserManager::Instance().ShowEvaluate_M({&owner, [&] { ++closed; }}));
-    EXPECT_FALSE(AppUserManager::Instance().ShowEvaluate_M()) << "once a day";
+    EXPECT_FALSE(AppUserManager::Instance().ShowEvaluate_M()) << "the question must be shown only once a day";
     ASSERT_TRUE(WaitFor("EvaluateUI/3"));
     driver.Run(1);
     driver.Tap("EvaluateUI/3");
@@ -435,7 +438,7 @@ TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
     ASSERT_TRUE(WaitFor("EvaluateUI/4"));
     driver.Run(1);
     driver.Tap("EvaluateUI/4");
-    EXPECT_EQ(closed, 2) << "also when it is asked for the last time";
+    EXPECT_EQ(closed, 2) << "the callback must also be called for the last question";
 
     platform->day = 3;
     platform->hasFeedback = false;
@@ -446,7 +449,7 @@ TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
     ASSERT_TRUE(WaitFor("EvaluateUI/1"));
     driver.Run(1);
     driver.Tap("EvaluateUI/1");
-    EXPECT_EQ(closed, 3) << "there is nowhere to tell more";
+    EXPECT_EQ(closed, 3) << "without an address for feedback, the screen must close directly";
 
     platform->day = 4;
     GlobalData::IsShowEvaluate.Set(0);
@@ -471,7 +474,7 @@ TEST_F(ScreenTest, AllowingTrackingInThePanelGivesOneGift) {
         driver.Run(1);
         return &panel;
     };
-    EXPECT_FALSE(open({})->IsActive()) << "nobody would grant it";
+    EXPECT_FALSE(open({})->IsActive()) << "the panel must stay hidden if no code grants the reward";
 
     int gifts = 0;
     Tracked owner;
@@ -524,14 +527,14 @@ TEST_F(ScreenTest, AFeedAdIsPlacedInPixelsFromTheUpperLeft) {
     ads.ScreenSizeChanged();
     ads.RemoveInformationFlow(5);
     driver.Run(1);
-    EXPECT_TRUE(phone->root.empty()) << "what was taken away doesn't come back";
+    EXPECT_TRUE(phone->root.empty()) << "a removed ad must not appear again";
 
     const auto plain = Template::FromText(R"(
         <Rect><Image name="PictureRect"><Text text="Garden"/></Image><Image name="FooterRect"/></Rect>)",
                                           "Plain");
     Object& picture = *plain->Instantiate(canvas.Get()).Find("PictureRect");
     EXPECT_EQ(ads.ShowInformationFlow(*picture.Parent()), 5);
-    EXPECT_FALSE(picture.Get<Image>()->IsEnabled()) << "the ad takes its place";
+    EXPECT_FALSE(picture.Get<Image>()->IsEnabled()) << "the ad replaces the image";
     EXPECT_TRUE(picture.Find("PictureMask")->IsActive());
     EXPECT_FALSE(picture.GetFirst<Text>()->IsEnabled());
 }

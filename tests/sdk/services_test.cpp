@@ -105,7 +105,7 @@ TEST_F(Services, TheDevelopersToolsOpenOnlyWhereTheyMay) {
         EXPECT_EQ(opens, each.opens) << each.parameter << " " << each.code;
         fresh->toasts.clear();
         PlatformAnswers::Send("checkTestModeCallback", R"({"code":1})");
-        EXPECT_TRUE(fresh->toasts.empty()) << "too late, or once more";
+        EXPECT_TRUE(fresh->toasts.empty()) << "a late or repeated answer must be ignored";
     }
 }
 
@@ -179,7 +179,7 @@ TEST_F(Services, ALoginIsKeptWithoutItsPasswordAndOnlyForThisInstallation) {
 
     Files::Remove(folder + "/settings.json");
     Restart();
-    EXPECT_FALSE(LoginUserData::Load()) << "under another key";
+    EXPECT_FALSE(LoginUserData::Load()) << "the file can't be decrypted with another key";
     EXPECT_EQ(log.Count("LoginUserInfo.txt' is unreadable"), 1);
 }
 
@@ -262,7 +262,8 @@ TEST_F(Services, TheBuildNamesTheServersOfEachGame) {
 
     const DomainIsolationMgr& domains = DomainIsolationMgr::Instance();
     EXPECT_EQ(domains.GetGameDonmain("Garden"), "garden.example");
-    EXPECT_EQ(domains.GetGameDonmain("Garden", "ranks"), "ranks.example") << "in a later entry of the game";
+    EXPECT_EQ(domains.GetGameDonmain("Garden", "ranks"), "ranks.example")
+        << "this name is in a later entry of the same game";
     EXPECT_EQ(domains.GetGameDonmain("garden"), "");
     EXPECT_EQ(domains.GetSDKDomain("feedback"), "feedback.example");
     EXPECT_EQ(domains.GetSDKDomain("Event"), "");
