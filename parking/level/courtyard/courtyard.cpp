@@ -152,7 +152,8 @@ void Courtyard::PlaceCamera(int layout) {
     camera->transform.SetAngles({pitch, -20, 0});
     KillTween(flight, true);
     const LevelCameraConfig* row = TableOf<LevelCameraConfig>().Find(layout);
-    if (!row || row->camera_pos.size() != 3) return CLog::Error(fmt::format("level {} has no camera", layout));
+    if (!row || row->camera_pos.size() != 3)
+        return CLog::Error(fmt::format("LevelCameraConfig has no camera position for level {}", layout));
     cameraPlace = {row->camera_pos[0], row->camera_pos[1], row->camera_pos[2]};
     if (row->camera_field_view >= 1) fieldOfView = float(row->camera_field_view);
 }

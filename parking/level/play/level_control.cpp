@@ -45,7 +45,7 @@ Task<> LevelControl::Change(int layout, Ref<LevelMode> mode) {
     std::optional<YardPlan> plan = ReadYardPlan(layout);
     if (!plan) {
         constexpr int safeLayout = 1;
-        CLog::Error(fmt::format("level {} can't be played; the first one takes its place", layout));
+        CLog::Error(fmt::format("can't load level {}, so level 1 is played instead", layout));
         plan = ReadYardPlan(layout = safeLayout);
     }
     if (!manager || !plan || !mode) co_return;

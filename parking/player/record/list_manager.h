@@ -19,7 +19,7 @@ public:
         rows.clear();
         if (text.empty()) return;
         auto read = Tools::Json::ToObject<std::vector<Row>>(text);
-        if (!read) throw GameFrameException("there is no list in it");
+        if (!read) throw GameFrameException("it does not contain the expected list");
         rows = *std::move(read);
     }
     void OnSave() override { SaveLocalData(Tools::Json::ToJson(rows)); }

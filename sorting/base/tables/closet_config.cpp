@@ -21,7 +21,7 @@ const ConfigTable<ClosetConfig>& ClosetTable() { return Tables::Instance().close
 void LevelConfigLoadFinish(const ResourcesInfo& content) {
     ConfigTable<ClosetConfig> closets;
     const std::string fault = MergeConfigText(closets, content.LoadText("ClosetBConfig").value_or(""));
-    if (closets.IsEmpty()) return CLog::Error(fmt::format("{} brings no closets. {}", content.bundleName, fault));
+    if (closets.IsEmpty()) return CLog::Error(fmt::format("{} contains no closets. {}", content.bundleName, fault));
     for (ClosetConfig& known : Tables::Instance().closets) closets.Add(std::move(known));  // levels may still need it
     Tables::Instance().closets = std::move(closets);
 }

@@ -8,7 +8,7 @@ namespace sorting {
 /// Puts all things back into their baskets if another version of the game wrote the save, since its closets may differ.
 LevelData LevelDataManager::Read(const std::string& text) const {
     LevelData read = RecordManager::Read(text);
-    if (read.CurrentLevel < 1) throw GameFrameException("it names no level");
+    if (read.CurrentLevel < 1) throw GameFrameException("it contains no current level");
     if (read.appVersion != PlatformServices::Current().VersionName()) read.itemPosDataDic.clear();
     return read;
 }

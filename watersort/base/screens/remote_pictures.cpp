@@ -32,7 +32,8 @@ void RemotePictures::Fetch(const std::string& file) {
     const std::string domain = SDKToolManager::Instance().GetGameNewCDNDomainByTeam(TeamType::Team3);
     if (domain.starts_with('/')) return;  // there is no file server for this build
     if (!IsPrivateAddress(domain))
-        return CLog::Error(fmt::format("{} is not fetched from {}: pictures come by https", file, domain));
+        return CLog::Error(
+            fmt::format("the image {} is not downloaded from {}: the address must begin with https://", file, domain));
     PlatformServices& platform = PlatformServices::Current();
     const std::string address =
         fmt::format("{}/{}/{}/{}", domain, platform.PackageName(), platform.VersionName(), file);
@@ -44,9 +45,9 @@ void RemotePictures::Fetch(const std::string& file) {
 void RemotePictures::OnFetched(const std::string& file, const std::string& bytes) {
     constexpr size_t largestFile = 2 << 20;
     constexpr int largestSide = 1024;
-    std::string reason = fmt::format("{} bytes are too many", bytes.size());
+    std::string reason = fmt::format("a file of {} bytes is too large", bytes.size());
     const auto pixels = bytes.size() > largestFile ? std::nullopt : ReadPng(bytes, reason, largestSide);
-    if (!pixels) return CLog::Error(fmt::format("the picture {} can't be used: {}", file, reason));
+    if (!pixels) return CLog::Error(fmt::format("the image {} can't be used: {}", file, reason));
     Picture& picture = pictures[file];
     picture.texture = std::make_shared<Texture>(*pixels);
     for (const auto& [asker, onLoaded] : std::exchange(picture.waiting, {})) onLoaded(picture.texture);

@@ -20,7 +20,7 @@ const TextureType* BlockTexture::FormOf(int column, int row, int gridSize) const
     const bool isCut = gridSize >= smallest && gridSize <= largest;
     const int form = isCut ? cuts[gridSize - smallest][column * gridSize + row] : 0;
     if (form >= 1 && form <= int(textures.size())) return &textures[size_t(form - 1)];
-    Console::Error("no form for the piece {}-{} of {}", column, row, gridSize);
+    Console::Error("there is no shape for column {}, row {} of a puzzle with {} rows", column, row, gridSize);
     return nullptr;
 }
 

@@ -40,7 +40,7 @@ std::vector<Candidate> CollectCandidates(const LevelTable& levels, const OnlineL
             weight != weights.end() && level.BoardKind() == KindOf(chapter))
             found.push_back({{weight->second}, &level});
     if (found.empty()) {
-        Console::Error("no level suits the chapter {}", chapter.ID);
+        Console::Error("no level fits chapter {}, so any level may be chosen", chapter.ID);
         for (const auto& [id, level] : levels) found.push_back({{1}, &level});
     }
     const std::vector<Candidate> once = found;

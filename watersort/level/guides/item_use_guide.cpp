@@ -20,7 +20,7 @@ float SpeedOf(GuideAnimType type) {
 void ItemUseGuideUICtrl::LoadGuideDataCups(Object& stage, int demo, GuideAnimType type) {
     ClosePropGuideUI();
     const AnimaGuideConfig* show = TableOf<AnimaGuideConfig>().Find(demo);
-    if (!show) return CLog::Error(fmt::format("there is no demonstration {}", demo));
+    if (!show) return CLog::Error(fmt::format("AnimaGuideConfig has no row {}", demo));
     board.reset(new DemoBoard(stage, *show, type == GuideAnimType::TapGuide, SpeedOf(type)));
     LevelControl::Instance().isDemoShown = true;
 }

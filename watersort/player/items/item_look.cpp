@@ -45,7 +45,7 @@ std::string NameOfItem(ItemType item) {
 
 void ShowItem(const Ref<Image>& image, ItemType item) {
     const ItemLook look = LookOf(item);
-    if (look.picture.empty()) return CLog::Error(fmt::format("there is no picture for {}", ToName(item)));
+    if (look.picture.empty()) return CLog::Error(fmt::format("there is no image for {}", ToName(item)));
     SetSprite(image, look.picture, look.atlas, true);
 }
 

@@ -54,7 +54,8 @@ std::optional<Board> SavedBoard::Resume() const {
     auto board = fresh ? Read() : std::nullopt;
     if (!board) return std::nullopt;
     if (AmountsOf(board->Tubes()) != AmountsOf(*fresh)) {
-        CLog::Error(fmt::format("the saved board of level {} does not fit the level", level));
+        CLog::Error(fmt::format("the saved board of level {} does not match the level, which starts from the beginning",
+                                level));
         return std::nullopt;
     }
     Board start(*fresh);

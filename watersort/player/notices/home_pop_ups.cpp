@@ -20,7 +20,7 @@ void HomePopUps::AddInPopUI(const PopUIType& type) {
     if (Screens::Find(type.screen))
         waiting.insert(type);
     else
-        CLog::Log(type.name, " never comes: its screen isn't registered");
+        CLog::Log(type.name, " will not be shown, because its screen is not registered");
 }
 
 void HomePopUps::AddAtOnce(const PopUIType& type) {

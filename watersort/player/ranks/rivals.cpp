@@ -57,7 +57,7 @@ std::vector<std::string> RandAIInfo(int count, std::string_view ownHead) {
     const bool showsFlags = CountryFlags::Instance().isUseCountryFlg;
     const std::vector<Origin> origins = showsFlags ? Countries() : Languages();
     if (origins.empty() || TableOf<AINameConfig>().IsEmpty()) {
-        CLog::Error("AINameConfig, or where its people come from, is empty: there are no gardeners");
+        CLog::Error("there are no rivals: AINameConfig, or the table of their countries or languages, is empty");
         return {};
     }
     std::vector<std::string> gardeners;
