@@ -31,7 +31,7 @@ enum class Work { All, AllButTriangles };
 
 void RunScreen(benchmark::State& state, bool swings, Work work) {
     Session session;
-    if (!Window::Instance().Open("bench", 540, 960, true)) return state.SkipWithError("no graphics");
+    if (!Window::Instance().Open("bench", 540, 960, true)) return state.SkipWithError("can't open a window");
     bench::BusyScreen screen;
     if (swings) screen.Swing();
     screen.RunFrame();
@@ -51,7 +51,7 @@ constexpr char plainFragment[] =
 /// Measures the least that the same number of triangles costs on this machine: one call, one buffer, one colour.
 void BareLoop(benchmark::State& state) {
     Session session;
-    if (!Window::Instance().Open("bench", 540, 960, true)) return state.SkipWithError("no graphics");
+    if (!Window::Instance().Open("bench", 540, 960, true)) return state.SkipWithError("can't open a window");
     int triangles = 0;
     {
         bench::BusyScreen screen;

@@ -84,7 +84,7 @@ void WritePlainly(benchmark::State& state) {
             const std::string path = device.data.path + "/" + std::to_string(i);
             const int file = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
             if (write(file, bytes.data(), bytes.size()) != ssize_t(bytes.size()) || fsync(file) != 0)
-                state.SkipWithError("the disk refuses");
+                state.SkipWithError("can't write to the disk");
             close(file);
         }
     }
@@ -98,7 +98,7 @@ void CountAllocations(benchmark::State& state, const Call& call) {
     for (auto _ : state) call();
     const int64_t allocations = bench::Allocations() - before;
     state.counters["allocations"] = double(allocations);
-    if (allocations > 0) state.SkipWithError("asks for memory");
+    if (allocations > 0) state.SkipWithError("it allocates memory, which it must not");
 }
 
 void SendToNobody(benchmark::State& state) {

@@ -22,7 +22,7 @@ namespace {
 constexpr int tries = 3;
 
 void KeepCalmest(benchmark::State& state, const std::string& what, double time) {
-    if (time <= 0) return state.SkipWithError("no picture was drawn");
+    if (time <= 0) return state.SkipWithError("no frame was drawn");
     benchmark::Counter& calmest = state.counters[what];
     calmest = calmest == 0 ? time : std::min(double(calmest), time);
 }
@@ -40,7 +40,7 @@ void Yard(benchmark::State& state) {
         Watched watched(game.driver);
         game.driver.Tap("btn_continue");
         if (!watched.RunUntil([] { return parking::Game::IsReady(); }))
-            return state.SkipWithError("the yard did not come");
+            return state.SkipWithError("the yard did not open");
         watched.Run(.5);
         KeepCalmest(state, "slowest picture", watched.SlowestPicture());
     }

@@ -82,11 +82,12 @@ void BareLoop::Draw() {
 void Run(benchmark::State& state, const char* game, const char* name, Moving moving, bool isBare) {
     Session session;
     const int width = int(state.range(0));
-    if (!Window::Instance().Open("bench", width, width * 16 / 9, true)) return state.SkipWithError("no graphics");
+    if (!Window::Instance().Open("bench", width, width * 16 / 9, true))
+        return state.SkipWithError("can't open a window");
     PlacedSolids::Instance();
     SolidDrawing::Instance();
     auto& scene = Object::Create("scene").Add<app::ModelScene>();
-    if (!scene.Open(game, name)) return state.SkipWithError("models are missing");
+    if (!scene.Open(game, name)) return state.SkipWithError("the models are missing: build the target content first");
     scene.thingsMove = moving == Moving::Things || moving == Moving::Both;
     scene.cameraMoves = moving == Moving::Camera || moving == Moving::Both;
     for (int i = 0; i < 30; ++i) RunFrame();

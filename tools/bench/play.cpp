@@ -39,7 +39,7 @@ void Play(benchmark::State& state) {
     Player player;
     const double start = Frame::Current().time;
     for (auto _ : state)
-        if (!player.WinAndGoOn()) return state.SkipWithError("a level could not be played to its end");
+        if (!player.WinAndGoOn()) return state.SkipWithError("a level could not be won");
     const double minutes = (Frame::Current().time - start) / 60;
     state.counters["minutes of play a second"] = benchmark::Counter(minutes, benchmark::Counter::kIsRate);
 }
@@ -60,14 +60,14 @@ void ManyLevels(benchmark::State& state) {
         for (int level = 1; level <= 200; ++level) {
             LevelControl::Instance().curLevelConfig.cupWaterNum = 4;
             player.Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});  // only one pour is left
-            if (!player.WinAndGoOn()) return state.SkipWithError("a level did not end");
+            if (!player.WinAndGoOn()) return state.SkipWithError("a level could not be won");
             if (level == 20) early = Megabytes();
         }
         late = Megabytes();
     }
     state.counters["MB after 20"] = early;
     state.counters["MB after 200"] = late;
-    if (late > early * 1.1) state.SkipWithError("memory grows from level to level");
+    if (late > early * 1.1) state.SkipWithError("the memory in use grows with each level");
 }
 BENCHMARK(ManyLevels)->Name("200 levels")->Unit(benchmark::kSecond)->Iterations(1);
 

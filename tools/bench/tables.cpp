@@ -20,7 +20,7 @@ void ReadTables(benchmark::State& state) {
         tables.content = "tables";
         ConfigRead::Instance().configRes = &tables;
         state.ResumeTiming();
-        if (!watersort::ReadTables()) state.SkipWithError("there are no tables");
+        if (!watersort::ReadTables()) state.SkipWithError("can't read the tables");
     }
 }
 BENCHMARK(ReadTables)->Name("read all tables")->Unit(benchmark::kMillisecond);

@@ -26,7 +26,7 @@ std::vector<std::string> SplitValues(std::string_view line) {
 
 std::vector<Line> ReadCsv(const std::filesystem::path& path) {
     std::ifstream file(path);
-    if (!file) throw std::runtime_error("cannot read " + path.string());
+    if (!file) throw std::runtime_error("can't read " + path.string());
     std::string text;
     std::getline(file, text);
     const std::vector<std::string> names = SplitValues(text);
@@ -43,7 +43,7 @@ std::vector<Line> ReadCsv(const std::filesystem::path& path) {
 int Number(const Line& line, std::string_view column) {
     const auto found = line.find(column);
     const auto number = found == line.end() ? std::nullopt : engine::ParseNumber<int>(found->second);
-    if (!number) throw std::runtime_error("the plan needs a number in column " + std::string(column));
+    if (!number) throw std::runtime_error("the plan must have a number in column " + std::string(column));
     return *number;
 }
 

@@ -9,7 +9,7 @@ namespace levels {
 
 int Number(const std::string& text) {
     const auto number = engine::ParseNumber<int>(text);
-    if (!number) throw std::runtime_error("\"" + text + "\" is no number");
+    if (!number) throw std::runtime_error("\"" + text + "\" is not a number");
     return *number;
 }
 
@@ -22,8 +22,8 @@ const std::map<std::string, Game>& Games() {
 }
 
 int PrintUsage() {
-    fmt::print("levels check                proves the levels of all games\n");
-    fmt::print("levels <game> <command> ... in the project's folder\n");
+    fmt::print("levels check                checks the levels of all games\n");
+    fmt::print("levels <game> <command> ... runs a command for one game. Start it in the project's folder\n");
     for (const auto& [name, game] : Games()) fmt::print("\nlevels {} ...\n\n{}", name, game.usage);
     return 2;
 }
@@ -34,7 +34,7 @@ int Run(const std::string& name, const std::string& command, const Words& words)
     try {
         return game->second.commands.at(command)(words);
     } catch (const std::out_of_range&) {
-        fmt::print(stderr, "levels {} {}: something is missing\n\n{}", name, command, game->second.usage);
+        fmt::print(stderr, "levels {} {}: an argument is missing\n\n{}", name, command, game->second.usage);
     } catch (const std::exception& error) {
         fmt::print(stderr, "levels {} {}: {}\n", name, command, error.what());
     }

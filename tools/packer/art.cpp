@@ -60,7 +60,7 @@ void CheckReferences(const Source& source, pugi::xml_document& document) {
     document.traverse(walker);
     for (const std::string& id : walker.used)
         if (!walker.ids.contains(id))
-            throw Fault(source, source.LineOf("#" + id), fmt::format("nothing has the id \"{}\"", id));
+            throw Fault(source, source.LineOf("#" + id), fmt::format("there is no element with the id \"{}\"", id));
 }
 
 int RoundUp(int value) { return (value + grid - 1) / grid * grid; }
@@ -159,11 +159,12 @@ Pixels Render(const Picture& picture) {
 Picture ReadPngPicture(const Source& source) {
     const std::string_view text = source.text;
     if (text.size() < 24 || !text.starts_with("\x89PNG") || text.substr(12, 4) != "IHDR")
-        throw Fault(source, 1, "is no PNG picture");
+        throw Fault(source, 1, "is not a PNG image");
     const auto sideAt = [&](size_t place) {
         uint32_t side = 0;
         for (const char each : text.substr(place, 4)) side = side << 8 | uint8_t(each);
-        if (side < 1 || side > longest) throw Fault(source, 1, fmt::format("has a side of {}", side));
+        if (side < 1 || side > longest)
+            throw Fault(source, 1, fmt::format("has a side of {} pixels; 1 to {} are allowed", side, longest));
         return int(side);
     };
     return {&source, source.Bare(), sideAt(16), sideAt(20), {}};
@@ -192,8 +193,7 @@ Picture ReadPicture(const Source& source) {
         if (s.size() != 4 ||
             !std::ranges::all_of(s, [](float side) { return side >= 0 && side == std::floor(side); }) ||
             s[0] + s[2] > box[2] || s[1] + s[3] > box[3])
-            throw Fault(source, line,
-                        "data-slice must be \"left top right bottom\" in whole numbers inside the picture");
+            throw Fault(source, line, "data-slice must be \"left top right bottom\" in whole numbers inside the image");
     }
     CheckReferences(source, document);
     return picture;

@@ -26,11 +26,12 @@ class Glb {
 public:
     explicit Glb(const Source& source) : source(source) {
         const std::string_view bytes = source.text;
-        Require(bytes.size() > 20 && bytes.starts_with("glTF") && Number<uint32_t>(4) == 2, "is no glTF 2 file");
+        Require(bytes.size() > 20 && bytes.starts_with("glTF") && Number<uint32_t>(4) == 2,
+                "is not a binary glTF 2 file");
         const size_t length = Number<uint32_t>(12);
         Require(20 + length + 8 <= bytes.size(), "is cut off");
         file = Json::parse(bytes.substr(20, length), nullptr, false);
-        Require(file.is_object(), "has no readable description");
+        Require(file.is_object(), "has an invalid JSON part");
         data = bytes.substr(20 + length + 8);
     }
 
@@ -106,13 +107,13 @@ ModelSurface SurfaceOf(const Glb& glb, const Json& triangles) {
 void AddTriangles(const Glb& glb, const Json& triangles, ModelFile& model) {
     const Json& inputs = triangles.at("attributes");
     const auto numbers = [&](const char* name, size_t width) {
-        glb.Require(inputs.contains(name), fmt::format("has corners without {}", name));
+        glb.Require(inputs.contains(name), fmt::format("has vertices without {}", name));
         return glb.Numbers(inputs.at(name), width);
     };
     const auto places = numbers("POSITION", 3), normals = numbers("NORMAL", 3), uvs = numbers("TEXCOORD_0", 2);
     const auto shades = numbers("COLOR_0", 4);
     const size_t least = std::min({normals.size() / 3, uvs.size() / 2, shades.size() / 4});
-    glb.Require(least >= places.size() / 3, "has corners of which not all is said");
+    glb.Require(least >= places.size() / 3, "has vertices whose normal, texture coordinates or colour is missing");
     std::vector<ModelCorner> corners;
     for (size_t i = 0; i < places.size() / 3; ++i) {
         const auto small = [](float share) { return int8_t(std::lround(std::clamp(share, -1.f, 1.f) * 127)); };
@@ -128,7 +129,8 @@ void AddTriangles(const Glb& glb, const Json& triangles, ModelFile& model) {
     for (size_t i = 0; i + 2 < indices.size(); i += 3)
         all.push_back({size_t(indices[i]), size_t(indices[i + 2]), size_t(indices[i + 1])});
     for (const auto& each : all)
-        for (const size_t corner : each) glb.Require(corner < corners.size(), "names a corner that isn't there");
+        for (const size_t corner : each)
+            glb.Require(corner < corners.size(), "has a triangle with a vertex that doesn't exist");
     model.Add(SurfaceOf(glb, triangles), corners, all);
 }
 
@@ -153,7 +155,7 @@ void AddBody(ModelFile& model) {
 /// Adds a part and then its children, because the game builds parents first.
 void AddPart(const Glb& glb, size_t number, int parent, ModelFile& model) {
     const Json& node = glb.file.at("nodes").at(number);
-    glb.Require(model.parts.size() < glb.file.at("nodes").size(), "hangs a part on itself");
+    glb.Require(model.parts.size() < glb.file.at("nodes").size(), "has a part that contains itself");
     const int own = int(model.parts.size());
     engine::ModelPart& part = model.parts.emplace_back();
     part.name = node.value("name", "");

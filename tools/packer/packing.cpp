@@ -56,7 +56,7 @@ Packing::Packing(std::string contentFolder, std::string game, std::string packFi
 
 bool Packing::Run() {
     for (const std::string& room : std::set<std::string>{"common", game})
-        if (!std::filesystem::is_directory(contentFolder + "/" + room)) faults.Add(room + " is no folder");
+        if (!std::filesystem::is_directory(contentFolder + "/" + room)) faults.Add(room + " is not a folder");
     if (!Faults().empty()) return false;
 
     earlier = OpenWhole(packFile);
@@ -76,7 +76,7 @@ bool Packing::Run() {
 
     if (!isFirst && engine::ToJson(earlier->Index()) == engine::ToJson(index)) return true;
     if (!writer.Write(packFile, index))
-        faults.Add(std::filesystem::relative(packFile, contentFolder).string() + " cannot be written");
+        faults.Add(std::filesystem::relative(packFile, contentFolder).string() + " can't be written");
     return Faults().empty();
 }
 
@@ -115,8 +115,8 @@ void Packing::ReadOtherNames() {
         for (const auto& [name, picture] : names.items()) {
             const auto meant = picture.is_string() ? picture.get<std::string>() : std::string();
             if (std::ranges::find(pictures, meant, &Picture::name) == pictures.end())
-                faults.Add(
-                    Fault(source, source.LineOf('"' + name + '"'), fmt::format("\"{}\" is no picture", meant)).what());
+                faults.Add(Fault(source, source.LineOf('"' + name + '"'), fmt::format("\"{}\" is not an image", meant))
+                               .what());
             index.otherNames[name] = meant;
         }
     }

@@ -44,7 +44,7 @@ struct Memory {
 using Sound = std::unique_ptr<SNDFILE, decltype(&sf_close)>;
 
 Fault NotMade(const std::string& file) {
-    return {"sound/sounds.json", 1, fmt::format("{} has no recipe in synth, which writes this list", file)};
+    return {"sound/sounds.json", 1, fmt::format("{} is not made by synth, which also writes this list", file)};
 }
 }  // namespace
 
@@ -55,7 +55,7 @@ void MakeSounds(const std::string& contentFolder, const std::string& into) {
     int status = 0;
     if (posix_spawn(&process, program.c_str(), nullptr, nullptr, arguments, environ) != 0 ||
         waitpid(process, &status, 0) != process || status != 0)
-        throw Fault("sound/synth", 1, "did not make the sounds");
+        throw Fault("sound/synth", 1, "failed to generate the sounds");
 }
 
 std::string ReadSound(const std::string& file, bool isMusic) {

@@ -104,7 +104,7 @@ engine::Json ReadJson(const Source& source) {
         if (event == Event::object_start) keys.emplace_back();
         if (event == Event::object_end) keys.pop_back();
         if (event == Event::key && !keys.back().insert(parsed.get<std::string>()).second)
-            throw Fault(source, line, fmt::format("\"{}\" stands twice", parsed.get<std::string>()));
+            throw Fault(source, line, fmt::format("\"{}\" exists twice", parsed.get<std::string>()));
         return true;
     };
     const char* start = source.text.data();

@@ -37,7 +37,7 @@ std::map<std::string, Json> ReadLanguages(const std::vector<const Source*>& sour
     std::map<std::string, Json> languages;
     for (const Source* source : sources) {
         if (std::ranges::find(columns, source->Bare(), &Column::file) == std::end(columns))
-            throw Fault(*source, 1, "no column of the language table is meant by this name");
+            throw Fault(*source, 1, "its name doesn't stand for any language of the game");
         const Json own = ReadJson(*source);
         for (const auto& [key, text] : own.items())
             if (!text.is_string() || engine::Trim(text.get_ref<const std::string&>()).empty())

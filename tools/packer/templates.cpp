@@ -28,7 +28,7 @@ void Templates::Add(const Source& source) {
     for (const pugi::xml_node style : root.children())
         if (!styles.emplace(std::pair(style.name(), style.attribute("name").value()), style).second)
             throw Fault(source, source.LineAt(size_t(style.offset_debug())),
-                        fmt::format("style \"{}\" of {} stands twice", style.attribute("name").value(), style.name()));
+                        fmt::format("style \"{}\" of {} exists twice", style.attribute("name").value(), style.name()));
 }
 
 /// Returns the style or the included template from which an element starts.
@@ -73,7 +73,7 @@ void Templates::Collect(const pugi::xml_node& element, const Source& source, con
         if (!TakesPicture(attribute.name()) && !variables.contains(attribute.name())) continue;
         if (!pictures.contains(value))
             throw Fault(source, source.LineAt(size_t(element.offset_debug())),
-                        fmt::format("{}=\"{}\" is no picture", attribute.name(), value));
+                        fmt::format("{}=\"{}\" is not an image", attribute.name(), value));
         shown.insert(value);
     }
     const pugi::xml_node model = ModelOf(element);

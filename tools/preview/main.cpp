@@ -27,8 +27,8 @@ namespace {
 constexpr const char* usage =
     "preview SettingUI out.png [--size 1080x2340] [--lang de] [--game sorting]\n"
     "preview --all folder [...]\n"
-    "Draws what is saved in content/ now, a row with a little room around it. What templates do wrong is said with\n"
-    "its line, and ends it with 1.\n";
+    "Draws a template as it is saved in content/, with a margin if it is smaller than the screen. Prints errors in\n"
+    "templates with their lines, and returns 1 if there are any.\n";
 constexpr Vec2 designSize{1080, 1920};
 constexpr float roomAround = 40;
 constexpr int mostFrames = 100;  ///< glyphs are drawn on other threads while frames pass
@@ -92,7 +92,7 @@ Json ReadTexts(const std::string& language) {
         const auto file = each.empty() ? std::nullopt : Content::Instance().Read("texts/" + each);
         const auto table = file ? ParseJson(*file) : std::nullopt;
         if (table) texts.update(*table);
-        if (!table && !each.empty()) Console::Error("there are no texts \"{}\"", each);
+        if (!table && !each.empty()) Console::Error("there are no texts in the language \"{}\"", each);
     }
     return texts;
 }

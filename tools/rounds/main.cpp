@@ -17,10 +17,10 @@ using namespace engine;
 using framework::GameFrameEntry;
 using framework::GameStartEntry;
 
-constexpr std::string_view usage = R"(Goes round the games, and plays a little in each.
+constexpr std::string_view usage = R"(Starts all games one after the other, again and again, and plays a little in each.
 
-  rounds 50 [FOLDER]        prints the memory after some of them, and after all
-  rounds 50 FOLDER killed   the same, killed in the last game without a word
+  rounds 50 [FOLDER]        prints the memory in use after 5 and after 50 rounds. FOLDER keeps the player's files
+  rounds 50 FOLDER killed   kills itself at the end, to test what was saved until then
 )";
 
 struct Tour {
@@ -55,7 +55,7 @@ int main(int count, char** words) {
     for (int round = 1; round <= rounds; ++round) {
         for (const common::Game& game : common::Games::Instance().All()) {
             if (!tour.Enter(game)) {
-                fmt::print(stderr, "{} did not begin in round {}\n", game.room, round);
+                fmt::print(stderr, "{} did not start in round {}\n", game.room, round);
                 return 1;
             }
             tour.Play();

@@ -44,7 +44,7 @@ void CheckTable(const TableKind& kind) {
     for (const Json& row : table["Datas"]) {
         const std::string key = kind.keyOf(row), place = " row " + key;
         for (const std::string& fault : kind.faultsOf(row)) Complain(kind.name, place, fault);
-        if (!keys.insert(key).second) Complain(kind.name, place, "is there twice");
+        if (!keys.insert(key).second) Complain(kind.name, place, "exists twice");
     }
 }
 

@@ -54,7 +54,7 @@ void Check(const std::string& name, Object& screen, const std::map<std::string, 
         for (const auto& [text, example] : examples) text->SetWords(tools::Translate(example, english, texts));
         for (const Text* text : shown.GetAll<Text>())
             if (text->Style().fits && !HasRoom(*text))
-                Console::Error("{}.xml: \"{}\" of {} does not fit", name, text->Words(), file);
+                Console::Error("{}.xml: the text \"{}\" from {} is too long for its space", name, text->Words(), file);
     }
     shown.DestroyNow();
 }

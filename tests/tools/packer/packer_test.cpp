@@ -65,8 +65,8 @@ TEST_F(PackerTest, AGameFindsItsOwnRoomFirst) {
     packer::Packing packing(root / "content", "garden", pack, root / "sound");
     ASSERT_TRUE(packing.Run()) << packing.Faults().front();
     engine::Content content(pack);
-    EXPECT_EQ(content.GetSprite("leaf")->size, engine::Vec2(8, 6)) << "its own";
-    EXPECT_EQ(content.GetSprite("PublickBK/jb_d")->name, "coin") << "what all games share";
+    EXPECT_EQ(content.GetSprite("leaf")->size, engine::Vec2(8, 6)) << "the image of the game";
+    EXPECT_EQ(content.GetSprite("PublickBK/jb_d")->name, "coin") << "the image that all games share";
     EXPECT_EQ(content.Read("HomeUI"), "<Rect><Image sprite=\"coin\"/></Rect>");
     EXPECT_EQ(content.Read("texts/en"), R"({"Play":"Dig","Sdk_And":"and"})");
 }
@@ -126,10 +126,10 @@ TEST_F(PackerTest, AModelStandsInTheWorldOfTheGame) {
     EXPECT_EQ(model.parts[0].name, "pot") << "parents come first";
     const engine::ModelPart& lid = model.parts[1];
     EXPECT_EQ(lid.parent, 0);
-    EXPECT_THAT(lid.place, ElementsAre(0, 1, -3)) << "z leads away from the viewer";
+    EXPECT_THAT(lid.place, ElementsAre(0, 1, -3)) << "z must point away from the viewer";
     EXPECT_EQ(lid.pieces.at(0).surface, engine::ModelSurface::Glass);
     const auto place = [&](size_t corner) { return model.corners.at(model.indices.at(corner)).place; };
-    EXPECT_EQ(place(1), engine::Vec3(0, 0, -2)) << "the front stays the front";
+    EXPECT_EQ(place(1), engine::Vec3(0, 0, -2)) << "the front of a triangle must stay the front";
     EXPECT_EQ(place(2), engine::Vec3(1, 0, 0));
 }
 
@@ -172,7 +172,7 @@ TEST_F(PackerTest, PackedContentCanBeRead) {
         return std::vector<int>(texel, texel + 4);
     };
     EXPECT_THAT(at(0, 0), ElementsAre(255, 0, 0, 255));
-    EXPECT_THAT(at(9, 5), ElementsAre(255, 0, 0, 255)) << "its edge goes on";
+    EXPECT_THAT(at(9, 5), ElementsAre(255, 0, 0, 255)) << "the edge of the image must be repeated around it";
     const auto& home = *std::ranges::find(opened->Index().files, "ui/MainMenu/HomeUI", &engine::PackedFile::name);
     EXPECT_THAT(home.pictures, ElementsAre("coin"));
 }
@@ -205,7 +205,7 @@ TEST_F(PackerTest, ASoundIsThereAsSoonAsItHasARecipe) {
     EXPECT_FALSE(content.Has("sound/bell"));
     EXPECT_THAT(*content.Read("tables/AudioConfig"), HasSubstr("sound/gong"));
     ASSERT_THAT(Pack(), IsEmpty());
-    EXPECT_EQ(freshFiles, 0) << "nothing was left for the second time";
+    EXPECT_EQ(freshFiles, 0) << "the second run must have nothing to do";
 }
 
 TEST_F(PackerTest, PackingAgainRepairsADamagedPack) {
@@ -236,7 +236,7 @@ TEST_F(PackerTest, AGameReusesTheSharedContent) {
     Write("../meadow/README.md", "");
     packer::Packing same(root / "content", "meadow", root / "meadow.pack", root / "sound");
     ASSERT_TRUE(same.Run()) << same.Faults().front();
-    EXPECT_TRUE(fs::exists(root / "meadow.pack")) << "has nothing of its own";
+    EXPECT_TRUE(fs::exists(root / "meadow.pack")) << "a game without own content must get a pack too";
 }
 
 TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
@@ -255,28 +255,29 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
         {"art/common/bad.svg", "<svg/>", "art/common/bad.svg:1: viewBox"},
         {"art/common/bad.svg", "<svg viewBox=\"0 0 4 4\" data-slice=\"3 0 3 0\"/>", "art/common/bad.svg:1: data-slice"},
         {"art/common/bad.svg", "<svg viewBox=\"0 0 4 4\">\n<g fill=\"url(#sky)\"/></svg>",
-         "bad.svg:2: nothing has the id \"sky\""},
+         "bad.svg:2: there is no element with the id \"sky\""},
         {"art/home/Coin.svg", std::string(coin),
          "art/home/Coin.svg:1: has the same name as common/art/common/coin.svg"},
-        {"art/common/bad.png", "PNG", "art/common/bad.png:1: is no PNG picture"},
+        {"art/common/bad.png", "PNG", "art/common/bad.png:1: is not a PNG image"},
         {"art/common/bad.png", std::string("\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\0\4\0\0\0\4", 24),
          "art/common/bad.png:1: "},
-        {"models/bad.glb", "glTF", "models/bad.glb:1: is no glTF 2 file"},
+        {"models/bad.glb", "glTF", "models/bad.glb:1: is not a binary glTF 2 file"},
         {"models/bad.glb", glb.substr(0, glb.size() - 1), "models/bad.glb:1: is cut off"},
         {"models/bad.glb", with("\"count\": 3", "\"count\":-1"), "models/bad.glb:1: is cut off"},
         {"models/bad.glb", with("1, \"componentType\": 5126, \"count\": 3", "1, \"componentType\": 5126, \"count\": 2"),
-         "models/bad.glb:1: has corners of which"},
+         "models/bad.glb:1: has vertices whose"},
         {"models/bad.glb", with("[0, 1, 3]", "[0, 1   ]"), "models/bad.glb:1: "},
-        {"models/bad.glb", with("\"children\": [0]", "\"children\": [1]"), "models/bad.glb:1: hangs a part on itself"},
+        {"models/bad.glb", with("\"children\": [0]", "\"children\": [1]"),
+         "models/bad.glb:1: has a part that contains itself"},
         {"ui/BadUI.xml", "<Rect>\n<Image>\n</Rect>", "ui/BadUI.xml:3: "},
         {"ui/BadUI.xml", "<Rect>\n<Image sprite=\"unicorn\"/></Rect>",
-         "ui/BadUI.xml:2: sprite=\"unicorn\" is no picture"},
+         "ui/BadUI.xml:2: sprite=\"unicorn\" is not an image"},
         {"ui/BadUI.xml", "<Rect>\n<Button style=\"main\" icon=\"unicorn\"/></Rect>",
-         "ui/BadUI.xml:2: icon=\"unicorn\" is no picture"},
+         "ui/BadUI.xml:2: icon=\"unicorn\" is not an image"},
         {"ui/homeui.xml", "<Rect/>", "has the same name as"},
-        {"sprites.json", "{\n\"A/b\": \"unicorn\"}", "sprites.json:2: \"unicorn\" is no picture"},
+        {"sprites.json", "{\n\"A/b\": \"unicorn\"}", "sprites.json:2: \"unicorn\" is not an image"},
         {"tables/Bad.json", "{\n\"a\": 1,\n}", "tables/Bad.json:3: syntax error"},
-        {"tables/Bad.json", "{\n\"a\": 1,\n\"a\": 2}", "tables/Bad.json:3: \"a\" stands twice"},
+        {"tables/Bad.json", "{\n\"a\": 1,\n\"a\": 2}", "tables/Bad.json:3: \"a\" exists twice"},
         {"texts/de.json", "{\n\"Play\": \"Spielen\",\n\"Sdk_And\": \" \"}", "texts/de.json:3: \"Sdk_And\" is empty"},
         {"sound/sounds.json", "[{\"id\": 1, \"kind\": \"loop\"},\n{\"id\": 2, \"file\": \"sea.wav\"}]",
          "sound/sounds.json:2: kind must be"},

@@ -59,7 +59,7 @@ Task<> PrintChanges() {
         dark.IsHidden() ? dark.Show(end) : dark.Hide(end);
         for (; !*isDone; ++pictures) co_await NextFrame();
     }
-    Print("whole-screen changes", pictures / (Frame::Current().realTime - begin), "pictures a second");
+    Print("whole-screen changes", pictures / (Frame::Current().realTime - begin), "frames a second");
     if (dark.IsHidden()) dark.Show();
 }
 

@@ -42,7 +42,7 @@ void CheckModels(std::vector<std::string>& problems) {
         const auto kind = ModelKind(model.model_tp);
         const auto fits = [&](const SceneModelRandomConfig& each) { return each.model_id == model.model_id; };
         if (kind == ModelKind::Place && !Dressings().First(fits))
-            problems.push_back("SceneModelConfig: nothing may stand in " + model.model_name);
+            problems.push_back("SceneModelConfig: no model is allowed to stand in " + model.model_name);
         if (kind == ModelKind::Car && (model.car_size < 1 || model.car_size > 3))
             problems.push_back(fmt::format("SceneModelConfig: {} has no size", model.model_name));
     }
@@ -60,20 +60,20 @@ Finding CheckYard(const Wish& wish) {
     };
     const std::vector<LevelGenerateRuleConfig> rows = LoadRows(wish.level);
     const auto plan = PlanYard(rows, Models());
-    demand(plan.has_value(), "can't be read");
+    demand(plan.has_value(), "it can't be read");
     if (!plan) return finding;
     int id = 0;
     const bool isInOrder = std::ranges::all_of(
         rows, [&](const LevelGenerateRuleConfig& row) { return row.id == ++id && row.level_id == wish.level; });
-    demand(isInOrder, "its rows must run from 1 without gaps and name its level");
-    for (const int row : plan->leftOut) demand(false, fmt::format("row {} doesn't fit", row));
+    demand(isInOrder, "the ids of its rows must be 1, 2, 3 ..., and level_id must be its level");
+    for (const int row : plan->leftOut) demand(false, fmt::format("row {} doesn't fit into the yard", row));
 
     const Yard yard = plan->Cells();
     for (const std::vector<Cell>& walk : plan->walks)
-        demand(IsWalkFree(yard, walk), "something stands in a walker's way");
+        demand(IsWalkFree(yard, walk), "an obstacle blocks the path of a walker");
     const std::vector<Swipe> swipes = SolveAsPlanned(yard, wish.makeRoom);
-    demand(!swipes.empty(), fmt::format("has no way to the end on which {} cars make room", wish.makeRoom));
-    demand(FollowHints(yard).has_value(), "the hint falls silent");
+    demand(!swipes.empty(), fmt::format("it has no solution in which {} cars make room", wish.makeRoom));
+    demand(FollowHints(yard).has_value(), "the hint can't lead to the end");
     const auto wait = plan->walks.empty() ? 0 : LongestWait(yard, plan->Walkers(), swipes);
     demand(wait && *wait < 6, "a walker keeps a car waiting for more than six seconds");
     finding.shape = ShapeOf(*plan);
@@ -92,7 +92,7 @@ std::vector<std::string> Check(const std::vector<Wish>& wishes) {
         problems.insert(problems.end(), findings[i].problems.begin(), findings[i].problems.end());
         if (findings[i].shape.empty()) continue;
         const auto [twin, isNew] = seen.emplace(findings[i].shape, wishes[i].level);
-        if (!isNew) problems.push_back(fmt::format("yards {} and {} are twins", twin->second, wishes[i].level));
+        if (!isNew) problems.push_back(fmt::format("yards {} and {} are the same", twin->second, wishes[i].level));
     }
     return problems;
 }

@@ -23,11 +23,12 @@ using engine::Json;
 const std::filesystem::path listFile = yardFolder / "list.csv";
 
 constexpr std::string_view usage =
-    R"(  fill [level] ...                makes all yards, or these, as planned in content/parking/levels/plan.csv
-  measure                         how people fare: writes list.csv there, prints the table in content/parking/balance.md
-  check                           proves that all yards are as planned and can be won
-  show <level> ...                what stands where, as JSON, for the programs that draw yards
-  play <people> <n> <level> ...   the swipes that n good, usual or careless people need, a line for each yard
+    R"(  fill [level] ...                generates all yards, or only these, as planned in content/parking/levels/plan.csv
+  measure                         simulates players: writes content/parking/levels/list.csv, and prints the table in
+                                  content/parking/balance.md
+  check                           checks that all yards are as planned and can be won
+  show <level> ...                prints the contents of these yards as JSON, for the programs that draw them
+  play <people> <n> <level> ...   prints how many swipes n players need for each yard; <people> is good, usual or careless
 )";
 
 int FillYards(const Words& words) {
@@ -36,7 +37,7 @@ int FillYards(const Words& words) {
     std::vector<Wish> wishes = words.empty() ? plan : std::vector<Wish>();
     for (const std::string& level : words) {
         const auto wish = std::ranges::find(plan, Number(level), &Wish::level);
-        if (wish == plan.end()) throw std::runtime_error("no yard is planned for level " + level);
+        if (wish == plan.end()) throw std::runtime_error("plan.csv has no level " + level);
         wishes.push_back(*wish);
     }
     std::atomic<int> missing = 0;
@@ -53,7 +54,7 @@ int MeasureYards(const Words&) {
     const std::vector<Measured> yards = Measure(ReadPlan());
     std::ofstream file(listFile);
     file << ListOf(yards);
-    if (!file.flush()) throw std::runtime_error("cannot write " + listFile.string());
+    if (!file.flush()) throw std::runtime_error("can't write " + listFile.string());
     PrintCurve(yards);
     return 0;
 }
@@ -62,7 +63,7 @@ int CheckYards(const Words&) {
     const std::vector<Wish> plan = ReadPlan();
     std::vector<std::string> problems = Check(plan);
     if (problems.empty() && ReadText(listFile) != ListOf(Measure(plan)))
-        problems.push_back(listFile.string() + " tells of other yards: levels parking measure");
+        problems.push_back(listFile.string() + " does not match the yards: run levels parking measure");
     for (const std::string& problem : problems) fmt::print(stderr, "{}\n", problem);
     return !problems.empty();
 }
@@ -105,7 +106,8 @@ int PlayYards(const Words& words) {
     constexpr int patience = 400;
     const std::array people = {good, usual, careless};
     const auto skill = std::ranges::find(people, words.at(0), &Skill::name);
-    if (skill == people.end()) throw std::runtime_error("nobody is " + words.at(0));
+    if (skill == people.end())
+        throw std::runtime_error("the players must be good, usual or careless, not " + words.at(0));
     const int plays = Number(words.at(1));
     std::vector<std::vector<int>> needed(words.size() - 2);
     ForEachInParallel(int(needed.size()), [&](int i) {

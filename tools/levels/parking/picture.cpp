@@ -47,7 +47,7 @@ std::pair<Lines, bool> FindPicture(const std::string& wanted) {
         if (picture.name == wanted) return {picture.lines, false};
         if (!picture.name.starts_with("first")) numbered.push_back(&picture);
     }
-    if (!number || numbered.empty()) throw std::runtime_error("there is no picture " + wanted);
+    if (!number || numbered.empty()) throw std::runtime_error("there is no picture called " + wanted);
     return {numbered[*number % numbered.size()]->lines, *number >= numbered.size()};
 }
 
@@ -130,7 +130,7 @@ Layout LayOutPicture(const Wish& wish, Dice& dice) {
         best = std::move(drawn);
         bestScore = score;
     }
-    if (!best) throw std::runtime_error("nobody can leave the picture " + wish.picture);
+    if (!best) throw std::runtime_error("found no yard that can be won for the picture " + wish.picture);
     Paint(best->layout, best->colours, dice);
     return std::move(best->layout);
 }

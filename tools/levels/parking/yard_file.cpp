@@ -19,7 +19,7 @@ ConfigTable<Row> LoadTable() {
     const auto json = engine::ParseJson(ReadText(path));
     std::vector<Row> rows;
     if (!json || !json->contains("Datas") || !FromJson((*json)["Datas"], rows))
-        throw std::runtime_error("cannot read " + path.string());
+        throw std::runtime_error("can't read " + path.string());
     ConfigTable<Row> table;
     for (Row& row : rows) table.Add(std::move(row));
     return table;
@@ -78,7 +78,7 @@ public:
             separator = ",\n";
         }
         file << "\n]}\n";
-        if (!file.flush()) throw std::runtime_error("cannot write " + FileOf(level).string());
+        if (!file.flush()) throw std::runtime_error("can't write " + FileOf(level).string());
     }
 
 private:
@@ -112,7 +112,7 @@ std::vector<LevelGenerateRuleConfig> LoadRows(int level) { return ReadYardRows(R
 
 YardPlan LoadYard(int level) {
     auto plan = PlanYard(LoadRows(level), Models());
-    if (!plan) throw std::runtime_error(fmt::format("the yard of level {} cannot be read", level));
+    if (!plan) throw std::runtime_error(fmt::format("can't read the yard of level {}", level));
     return std::move(*plan);
 }
 

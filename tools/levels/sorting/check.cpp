@@ -59,12 +59,14 @@ bool IsInTable(const Closet& closet, const ClosetConfig& row) {
 void CheckTables(const Closets& closets, Problems& problems) {
     const auto levels = ConfigRead::OrderedTable<LevelConfig>("LevelBConfig");
     const auto rows = ConfigRead::OrderedTable<ClosetConfig>("ClosetBConfig");
-    if (levels.Count() != int(closets.size())) problems.push_back("the tables hold another number of levels: run make");
+    if (levels.Count() != int(closets.size()))
+        problems.push_back("the tables have another number of levels: run content/sorting/tables/make");
     for (const auto& [level, closet] : closets) {
         const LevelConfig* played = levels.Find(level);
         const ClosetConfig* row = played ? rows.Find(played->FridgeID) : nullptr;
         if (!row || !IsInTable(closet, *row))
-            problems.push_back(fmt::format("level {}: the tables hold another closet: run make", level));
+            problems.push_back(
+                fmt::format("level {}: the closet in the tables is different: run content/sorting/tables/make", level));
     }
 }
 
@@ -72,9 +74,11 @@ void CheckTables(const Closets& closets, Problems& problems) {
 
 void CheckThings(const Closet& closet, Problems& problems) {
     for (const auto& [thing, count] : closet.baskets) {
-        if (thing->from > closet.level) problems.push_back(thing->key + " comes too early");
-        if (thing->isGold && closet.grade != "treasure") problems.push_back(thing->key + " belongs to treasure levels");
-        if (count < 1 || count > thing->most) problems.push_back("no basket holds so many of " + thing->key);
+        if (thing->from > closet.level) problems.push_back(thing->key + " may only be used in later levels");
+        if (thing->isGold && closet.grade != "treasure")
+            problems.push_back(thing->key + " may only be used in treasure levels");
+        if (count < 1 || count > thing->most)
+            problems.push_back("the number in the basket is not allowed for " + thing->key);
     }
 }
 
@@ -87,14 +91,15 @@ void CheckPlaced(const Closet& closet, Problems& problems) {
         const auto room = std::ranges::find(rooms, compartment, &Room::uid);
         const auto isIts = [&](const Closet::Basket& basket) { return basket.thing == thing; };
         if (room == rooms.end() || !room->Put(*thing, at))
-            problems.push_back(thing->key + " doesn't fit where it stands from the start");
+            problems.push_back(thing->key + " doesn't fit where it is placed at the start");
         else if (!thing->isSleeper && std::ranges::none_of(closet.baskets, isIts))
-            problems.push_back(thing->key + " stands there without a basket");
+            problems.push_back(thing->key + " is placed at the start, but has no basket");
     }
     for (const Room& room : rooms)
         for (const Stored& each : room.content.Things())
             if (room.content.TopOfPile(each.id) != each.id)
-                problems.push_back("what stands there from the start can't be taken back");
+                problems.push_back(
+                    "something covers a thing that is placed at the start, so that it can't be taken out");
 }
 
 }  // namespace
@@ -109,14 +114,15 @@ std::vector<std::string> Check(const Closets& closets, const Solutions& solution
         CheckThings(closet, own);
         CheckPlaced(closet, own);
         const auto solution = solutions.find(level);
-        const std::string fault = solution == solutions.end() ? "nobody knows a way" : Follow(closet, solution->second);
+        const std::string fault =
+            solution == solutions.end() ? "it has no solution in solutions.txt" : Follow(closet, solution->second);
         if (!fault.empty()) own.push_back(fault);
 
         std::set<const Thing*> things;
         for (const auto& [thing, count] : closet.baskets) things.insert(thing);
         for (const Thing* thing : things) seen.emplace(thing, level);
         const auto [twin, isNew] = known.emplace(std::pair(closet.rows, things), level);
-        if (!isNew) own.push_back(fmt::format("a twin of level {}", twin->second));
+        if (!isNew) own.push_back(fmt::format("it is the same as level {}", twin->second));
         for (const std::string& problem : own) problems.push_back(fmt::format("level {}: {}", level, problem));
     }
     for (const Thing& thing : Things())

@@ -27,7 +27,7 @@ int Number(std::string_view text) { return levels::Number(std::string(Trim(text)
 template <class Read>
 void ReadLines(const std::filesystem::path& path, const Read& read) {
     const auto text = engine::Files::Read(path);
-    if (!text) throw std::runtime_error("cannot read " + path.string());
+    if (!text) throw std::runtime_error("can't read " + path.string());
     for (const std::string_view line : Split(*text, '\n')) {
         if (line.empty() || line.front() == '#') continue;
         std::vector<std::string_view> parts = Split(line, ';');
@@ -170,7 +170,7 @@ void Save(const Closets& closets, const Solutions& solutions) {
         "# A way to put everything in place: level ; compartment thing column,row ... (one tap each, in this order)\n";
     for (const auto& [level, taps] : solutions) ways += Write(level, taps) + "\n";
     if (!engine::Files::Write(closetFile, text) || !engine::Files::Write(solutionFile, ways))
-        throw std::runtime_error("cannot write the closets");
+        throw std::runtime_error("can't write the closets");
 }
 
 }  // namespace levels::shed

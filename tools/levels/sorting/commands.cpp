@@ -21,15 +21,15 @@ namespace shed {
 namespace {
 
 constexpr std::string_view usage =
-    R"(  fill [level] [thing] ...    makes all closets, or these with other luck, as planned in content/sorting/levels/plan.csv;
-                              things that are named have to be in them
-  solve <level> ...           finds a way through closets that were set by hand, and writes it down
-  curve [level] ...           how people fare: the tables in content/sorting/balance.md
-  rate                        the same for programs: a line for each level with the winners among a hundred careless,
-                              average and careful people
-  check                       proves that all closets are in the tables, keep the rules and can be filled
-  show <level>                where everything lies in the end, as JSON, for the programs that draw closets
-  openings                    how each kind of compartment opens, and from where one looks into it, as JSON
+    R"(  fill [level] [thing] ...    generates all closets as planned in content/sorting/levels/plan.csv, or other ones for the
+                              given levels; things that are named must be in them
+  solve <level> ...           finds solutions for closets that were set by hand, and saves them
+  curve [level] ...           simulates players: prints the tables in content/sorting/balance.md, or the results of levels
+  rate                        prints one line per level for other programs: how many of a hundred careless, average and
+                              careful players win
+  check                       checks that all closets are in the tables, follow the rules and can be filled
+  show <level>                prints where everything lies in the solution as JSON, for the programs that draw closets
+  openings                    prints how each kind of compartment opens, and where the camera looks into it, as JSON
 )";
 
 const Closet& Find(const Closets& closets, const std::string& level) {
@@ -66,11 +66,12 @@ Order ReadOrder(const Words& words) {
     std::erase_if(order.wishes, [&](const Wish& wish) {
         return wish.IsLesson() || (!levels.empty() && std::ranges::find(levels, wish.level) == levels.end());
     });
-    if (order.wishes.size() < levels.size()) throw std::runtime_error("not all of these are levels that can be drawn");
+    if (order.wishes.size() < levels.size())
+        throw std::runtime_error("some of these levels can't be generated: they are lessons, or not in plan.csv");
     for (const int level : levels) order.luck += level;
     for (const Thing* thing : order.things)
         if (levels.empty() || std::ranges::min(levels) < thing->from)
-            throw std::runtime_error(fmt::format("{} only comes from level {} on", thing->key, thing->from));
+            throw std::runtime_error(fmt::format("{} may only be used from level {} on", thing->key, thing->from));
     return order;
 }
 
@@ -104,7 +105,7 @@ int SolveClosets(const Words& words) {
     Solutions solutions = ReadSolutions();
     for (const std::string& level : words) {
         auto taps = Solve(Find(closets, level));
-        if (!taps) throw std::runtime_error("nobody finds a way through level " + level);
+        if (!taps) throw std::runtime_error("found no solution for level " + level);
         solutions[Number(level)] = std::move(*taps);
     }
     Save(closets, solutions);

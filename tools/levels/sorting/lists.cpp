@@ -17,7 +17,7 @@ namespace {
 /// Returns the table row that belongs to a line of the lists. Throws if the tables don't have it yet.
 template <class Row>
 const Row& Made(const Row* row, const Line& line) {
-    if (!row) throw std::runtime_error(line.at("id") + " is in no table yet: run content/sorting/tables/make");
+    if (!row) throw std::runtime_error(line.at("id") + " is missing in the tables: run content/sorting/tables/make");
     return *row;
 }
 
@@ -60,7 +60,7 @@ std::vector<Kind> ReadKinds() {
 template <class Each, class Key, class Member>
 const Each& Find(const std::vector<Each>& all, const Key& key, Member member) {
     const auto found = std::ranges::find(all, key, member);
-    if (found == all.end()) throw std::runtime_error(fmt::format("nothing is called {}", key));
+    if (found == all.end()) throw std::runtime_error(fmt::format("there is nothing called {}", key));
     return *found;
 }
 

@@ -79,10 +79,10 @@ void PrintHead(std::string_view name) {
 
 void ReportCloset(const Closet& closet) {
     const Rating rating = Rate(closet);
-    fmt::print("{} {}: {} of {} careless / average / careful people finish at the first try\n", closet.level,
+    fmt::print("{} {}: {} of {} careless / average / careful players finish at the first try\n", closet.level,
                closet.grade, fmt::join(rating.winners, " / "), games);
-    fmt::print("of {} messy ones that got stuck, tidying frees {}, a box {}\n", rating.stuck, rating.freedByTidying,
-               rating.freedByBox);
+    fmt::print("{} players who drop things anywhere get stuck. Tidying frees {} of them, a storage box {}\n",
+               rating.stuck, rating.freedByTidying, rating.freedByBox);
 }
 
 void ReportCurve(const Closets& closets) {

@@ -15,12 +15,12 @@ std::string Follow(const Closet& closet, const std::vector<Tap>& taps) {
         const auto room = std::ranges::find(rooms, compartment, &Room::uid);
         const auto basket = std::ranges::find(rest, thing, &Closet::Basket::thing);
         if (room == rooms.end()) return tap + ": there is no such open compartment";
-        if (!room->IsSeen(x, z)) return tap + ", is out of sight";
+        if (!room->IsSeen(x, z)) return tap + ": the place is hidden";
         if (basket == rest.end() || basket->count == 0) return tap + ": the basket is empty";
-        if (!room->Drop(*thing, x, z)) return tap + ", is refused";
+        if (!room->Drop(*thing, x, z)) return tap + ": the thing doesn't fit there";
         --basket->count;
     }
-    return IsEmpty(rest) ? "" : "not everything finds its place";
+    return IsEmpty(rest) ? "" : "some things are left in their baskets";
 }
 
 namespace {

@@ -22,17 +22,18 @@ using watersort::Tube;
 
 const std::filesystem::path tableFolder = "content/watersort/tables/levels", planFolder = "content/watersort/tables";
 
-constexpr std::string_view usage = R"(  print <level>                       draws the board
-  play <level> <from>-<to> ... undo   pours, and draws the board after each step
-  solve <level>                       the way that a hint follows
-  rate <level>                        how people fare there
-  new <colours> <empty> <units> <n>   deals n solvable boards [seed]
-  fill                                makes every level table anew as planned in content/watersort/tables/*-plan.csv [seed]
-  curve                               how people fare along the path: the table in content/watersort/balance.md
-  check                               proves that all tables are as planned and every level can be won
+constexpr std::string_view usage = R"(  print <level>                              prints the board
+  play <level> <from>-<to> ... undo          pours, or takes back a pour, and prints the board after each step
+  solve <level>                              prints the solution that hints follow
+  rate <level>                               simulates players: prints how many of them win
+  new <colours> <empty> <units> <n> [seed]   generates n boards that can be won
+  fill [seed]                                generates all level tables as planned in content/watersort/tables/*-plan.csv
+  curve                                      simulates players on the path: prints the table in
+                                             content/watersort/balance.md
+  check                                      checks that all tables are as planned and every level can be won
 
-A level is its number on the path, a row of another table as StickLevelConfig:3, or a board as "1/2/1/2 2/1/2/1 # #".
-Tubes count from 0.
+A level is a number on the path, a row of another table such as StickLevelConfig:3, or a board such as
+"1/2/1/2 2/1/2/1 # #". Tubes count from 0.
 )";
 
 LevelConfig OpenLevel(const std::string& level) {
@@ -75,7 +76,7 @@ int Play(const Words& words) {
     Draw(board.Tubes());
     for (size_t i = 1; i < words.size(); ++i) {
         if (words[i] == "undo") {
-            if (!board.Undo()) throw std::runtime_error("nothing to take back");
+            if (!board.Undo()) throw std::runtime_error("there is no pour to take back");
         } else {
             const size_t line = std::min(words[i].find('-'), words[i].size());
             const watersort::Move move{Number(words[i].substr(0, line)),
@@ -96,11 +97,11 @@ int Solve(const Words& words) {
     while (!solver.Continue(1'000'000)) {
     }
     if (!solver.Answer().isFound) {
-        fmt::print("no way, after {} pours tried\n", solver.Tests());
+        fmt::print("no solution; tried {} pours\n", solver.Tests());
         return 1;
     }
     for (const watersort::Move move : solver.Answer().moves) fmt::print("{}-{} ", move.from, move.to);
-    fmt::print("\n{} pours, found after {} tries\n", solver.Answer().moves.size(), solver.Tests());
+    fmt::print("\n{} pours; tried {}\n", solver.Answer().moves.size(), solver.Tests());
     return 0;
 }
 
@@ -118,14 +119,14 @@ int New(const Words& words) {
     const Size size{Number(words.at(0)), Number(words.at(1)), Number(words.at(2))};
     if (size.colours < 2 || size.colours > 16 || size.empty < 1 || size.empty > 8 || size.capacity < 2 ||
         size.capacity > Tube::maxCapacity)
-        throw std::runtime_error("2 to 16 colours, 1 to 8 empty tubes, 2 to 8 units");
+        throw std::runtime_error("a board has 2 to 16 colours, 1 to 8 empty tubes and 2 to 8 units in a tube");
     uint64_t seed = words.size() > 4 ? Number(words[4]) : 1;
     for (int left = Number(words.at(3)), tries = left * 1000; left > 0 && tries > 0; ++seed, --tries) {
         const auto candidate = MakeCandidate(size, seed);
         if (!candidate) continue;
         std::string text;
         for (const Tube& tube : Unpack(candidate->board, size.capacity)) text += WriteTube(tube) + " ";
-        fmt::print("{} of 100 win: {}\n", candidate->winners, text);
+        fmt::print("{} of 100 players win: {}\n", candidate->winners, text);
         --left;
     }
     return 0;

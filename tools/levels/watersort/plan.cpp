@@ -63,7 +63,7 @@ std::vector<std::string> Write(const PackedBoard& board, const std::vector<int>&
 
 void FillRow(LevelConfig& row, const Candidate& candidate, const std::vector<int>& colours) {
     const auto shortest = CountPours(candidate.board, row.cupWaterNum);
-    if (!shortest) throw std::runtime_error("no shortest way within reach");
+    if (!shortest) throw std::runtime_error("can't find the shortest solution in time");
     row.greatStepNum = *shortest;
     row.comStepNum = 2 * *shortest + 10;
     row.waters = Write(candidate.start, colours, row.cupWaterNum);

@@ -112,7 +112,7 @@ Candidate Pool::TakeOneTubeShort() {
 
 Candidate Pool::Take(std::vector<Candidate>::iterator candidate) {
     if (candidate == candidates.end() || !taken.insert(candidate->shape).second)
-        throw std::runtime_error(fmt::format("no more boards with {} colours", size.colours));
+        throw std::runtime_error(fmt::format("there are not enough boards with {} colours", size.colours));
     return *candidate;
 }
 

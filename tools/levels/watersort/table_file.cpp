@@ -38,12 +38,12 @@ void SaveTable(const std::filesystem::path& path, const LevelTable& table) {
         separator = ",\n";
     }
     file << "\n]}\n";
-    if (!file.flush()) throw std::runtime_error("cannot write " + path.string());
+    if (!file.flush()) throw std::runtime_error("can't write " + path.string());
 }
 
 std::vector<watersort::Tube> ReadBoard(const LevelConfig& row) {
     auto tubes = watersort::ReadTubes(row.Board(), {.capacity = row.cupWaterNum});
-    if (!tubes) throw std::runtime_error("the board cannot be read");
+    if (!tubes) throw std::runtime_error("can't read the board");
     return std::move(*tubes);
 }
 
