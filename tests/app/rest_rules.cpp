@@ -44,10 +44,12 @@ size_t CountComponents() {
 
 void RestRules::Check(Driver& driver) {
     constexpr int mostThatMove = 50;
-    EXPECT_FALSE(InputBlock::IsOn()) << "no finger reaches anything";
-    EXPECT_TRUE(Application::Instance().timeScale == 1 || StandStill::IsOn()) << "time stands still for nobody";
-    EXPECT_EQ(GameFrameMono::Instance().CurPauseState() == PauseState::Pause, StandStill::IsOn()) << "sounds follow it";
-    EXPECT_LT(FewestRebuiltWidgets(driver), mostThatMove) << "each frame builds the screen anew";
+    EXPECT_FALSE(InputBlock::IsOn()) << "input is still blocked";
+    EXPECT_TRUE(Application::Instance().timeScale == 1 || StandStill::IsOn())
+        << "the game time has stopped without a reason";
+    EXPECT_EQ(GameFrameMono::Instance().CurPauseState() == PauseState::Pause, StandStill::IsOn())
+        << "sounds depend on the pause state, so it must match the stopped time";
+    EXPECT_LT(FewestRebuiltWidgets(driver), mostThatMove) << "each frame rebuilds widgets although nothing happens";
     const std::string events = Files::Read(Files::DataFolder() + "/events.log").value_or("");
     EXPECT_EQ(events.find("上报不合规"), events.npos) << "the statistics refused a report about a level";
 }
@@ -56,9 +58,9 @@ void RestRules::CheckGarden() {
     constexpr size_t most = 20;  // pages of the platform, and the cover between two scenes
     const size_t components = CountComponents();
     fewestComponents = std::min(fewestComponents, components);
-    EXPECT_LE(components, fewestComponents + most) << "something of the games has stayed";
+    EXPECT_LE(components, fewestComponents + most) << "components of the games were left over";
     constexpr size_t mostBytes = 64 << 20;  // images and glyphs stay cached for the next game
-    EXPECT_LE(mallinfo2().uordblks, mostBytes) << "much of the games has stayed";
+    EXPECT_LE(mallinfo2().uordblks, mostBytes) << "the games did not free their memory";
 }
 
 void ExpectReadableSaves() {
@@ -70,7 +72,7 @@ void ExpectReadableSaves() {
         if (saved.empty() || isPurseEmpty) continue;
         manager->UpdateDataCallBack(saved);
         manager->OnSave();
-        EXPECT_EQ(manager->ReadLocalData(), saved) << manager->DataKey() << " is another one after it was read";
+        EXPECT_EQ(manager->ReadLocalData(), saved) << manager->DataKey() << " changed when it was read";
     }
 }
 

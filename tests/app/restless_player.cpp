@@ -97,7 +97,7 @@ void RestlessPlayer::Play(int steps) {
         Act();
         Happens(3, 4) ? Pause(30) : Pause(200);
         if (step % 50 == 0) Rest();
-        EXPECT_EQ(driver->log.Count("", Severity::Error), 0) << "something was written as an error";
+        EXPECT_EQ(driver->log.Count("", Severity::Error), 0) << "errors were logged";
     }
     testing::Test::HasFailure() ? Tell() : void(Files::Remove(traces + ".txt"));
 }
@@ -247,7 +247,7 @@ void RestlessPlayer::EndAndStart() {
     const auto found = Ground()->Kept();
     for (const auto& [name, value] : kept)
         if (const auto now = found.find(name); now != found.end())
-            EXPECT_EQ(now->second, value) << name << " after another start";
+            EXPECT_EQ(now->second, value) << name << " after a restart";
 }
 
 void RestlessPlayer::WatchAd() {
@@ -293,7 +293,7 @@ void RestlessPlayer::Rest() {
     Note("rests");
     rules.Check(*driver);
     if (common::Playground* ground = Ground()) {
-        EXPECT_TRUE(ground->HasWindow() || !StandStill::IsOn()) << "the game stands still for nothing";
+        EXPECT_TRUE(ground->HasWindow() || !StandStill::IsOn()) << "the game time has stopped, but no window is open";
         ground->AtRest(*driver);  // also plays lessons, in which only the intended thing can be pressed
     } else {
         rules.CheckGarden();
@@ -331,11 +331,11 @@ void RestlessPlayer::Start(int64_t time, const std::string& folder) {
 }
 
 void RestlessPlayer::AwaitGarden() {
-    EXPECT_TRUE(driver->RunUntil([&] { return !Doors().empty(); }, 30)) << "there is no garden";
+    EXPECT_TRUE(driver->RunUntil([&] { return !Doors().empty(); }, 30)) << "the garden did not open";
 }
 
 void RestlessPlayer::AwaitGame() {
-    EXPECT_TRUE(driver->RunUntil([&] { return Ground(); }, 30)) << "no game begins";
+    EXPECT_TRUE(driver->RunUntil([&] { return Ground(); }, 30)) << "no game has started";
     driver->Run(1);  // until a new player has received what everybody starts with
 }
 

@@ -108,7 +108,8 @@ TEST(Rules, AClockThatWasAheadDoesNoHarm) {
     Tasks().data.gameTasks[0].refreshTimer += year;
     EXPECT_LE(Tasks().data.gameTasks[0].LeftTimer(), 3 * wait);
     Clock::Set(Clock::WallTime() - 3'600'000);
-    EXPECT_EQ(Tasks().data.gameTasks[1].LeftTimer(), 0) << "it was offered before";
+    EXPECT_EQ(Tasks().data.gameTasks[1].LeftTimer(), 0)
+        << "a task that is already offered must not wait because the clock was set back";
 }
 
 TEST(Rules, TasksOfTheDayPayOnce) {
@@ -128,7 +129,7 @@ TEST(Rules, TasksOfTheDayPayOnce) {
         return day.data.finishLevel;
     };
     EXPECT_EQ(load(LocalNow()), 3);
-    EXPECT_EQ(load(LocalNow() - std::chrono::days(1)), 0) << "another day";
+    EXPECT_EQ(load(LocalNow() - std::chrono::days(1)), 0) << "the count of another day must not be used";
 }
 
 TEST(OldSaves, KeepTheirGoldAndGetDefaultsForMissingFields) {
@@ -137,12 +138,12 @@ TEST(OldSaves, KeepTheirGoldAndGetDefaultsForMissingFields) {
     oldMoney.Set(77);
     Player().UpdateDataCallBack(R"({"gold":5,"SignInDay":3,"carSkin":1003,"soldLongAgo":true})");
     EXPECT_EQ(Player().GetGold(), 77);
-    EXPECT_EQ(oldMoney.Get(), -1) << "taken over once";
+    EXPECT_EQ(oldMoney.Get(), -1) << "the old setting must be taken over only once";
     EXPECT_EQ(Player().data.SignInDay, 3);
     EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1003);
     EXPECT_EQ(Wardrobe::Worn(SkinType::Courtyard), 3000);
     Player().UpdateDataCallBack(R"({"gold":500})");
-    EXPECT_EQ(Player().GetGold(), 500) << "it comes along to another device";
+    EXPECT_EQ(Player().GetGold(), 500) << "gold of another device must be read from the save";
     Levels().UpdateDataCallBack(R"({"currentid":-7})");
     EXPECT_EQ(CurrentLevel(), 1);
 }
@@ -179,7 +180,7 @@ TEST(Play, AfterHittingAWalkerThePlayerCanTryAgain) {
     game.GoTo(57);
     ASSERT_TRUE(HitSomebody(game));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::Yard().HasEnded(); }));
-    EXPECT_FALSE(game.driver.Tap("btn_city")) << "the village is no place to hear of it";
+    EXPECT_FALSE(game.driver.Tap("btn_city")) << "the player must not leave for the village before the result is shown";
     ASSERT_TRUE(game.TapWhenShown("HostInterstitial/btnClose"));
     game.driver.Run(1);
     const std::string events = Files::Read(Files::DataFolder() + "/events.log").value_or("");
@@ -278,7 +279,7 @@ TEST(Reports, ContainNotesProgressAndActivities) {
         ASSERT_NE(last, log.npos) << event;
         EXPECT_NE(log.substr(last, log.find('\n', last) - last).find(property), std::string::npos) << property;
     }
-    EXPECT_EQ(log.find("login_nethttperror"), log.npos) << "a level that is over has no progress";
+    EXPECT_EQ(log.find("login_nethttperror"), log.npos) << "a level that has ended must not report progress";
 }
 
 TEST(Challenge, IsReportedAsANewModeExceptForRetries) {
@@ -324,7 +325,7 @@ TEST(Challenge, HardModeHasATimeLimitAndCostsAHeartAfterASuddenEnd) {
         ASSERT_TRUE(game.driver.RunUntil(IsChallengePlayed));
         const auto seconds = [] { return CurrentChallenge().Limits().seconds; };
         game.driver.Run(5);
-        EXPECT_EQ(seconds(), row.hard_limit_time) << "it begins with the first swipe";
+        EXPECT_EQ(seconds(), row.hard_limit_time) << "the time must start with the first swipe";
         game.Drag(Solve(Game::Yard().Rules()->Cells())[0]);
         gold = Player().GetGold();
         game.KeepAsItIs(killed);
@@ -437,7 +438,8 @@ TEST(TryOut, ACourtyardIsLentThenGivenBackOrKeptAlsoAfterASuddenEnd) {
     EXPECT_TRUE(Skins().IsOwned(lent));
     EXPECT_EQ(worn(), lent);
     ASSERT_TRUE(winAndGoOn(game));
-    EXPECT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); })) << "nobody asks for it again";
+    EXPECT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }))
+        << "a skin that is owned must not be offered again";
 }
 
 TEST(Mall, ASurpriseIsPaidAndWorn) {
@@ -453,7 +455,7 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
     ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));
     ASSERT_TRUE(game.TapWhenShown("SkinMall_01UI/btn_buy"));
     game.driver.Run(4);
-    EXPECT_EQ(owned(), before) << "for nothing";
+    EXPECT_EQ(owned(), before) << "without enough gold, nothing may be bought";
     Player().AddGold(price - Player().GetGold(), "test");
     ASSERT_TRUE(game.TapWhenShown("SkinMall_01UI/btn_buy"));
     game.driver.Run(4);
@@ -473,7 +475,8 @@ TEST(Mall, EndingTheGameInTheShopAppliesTheChosenSkin) {
     const Object& car = game.driver.Find("SkinMall_01UI/MiddleContent")->Child(1);
     const Vec2 tile = Canvas::ToScreen(car, car.transform.Rect().Center()) / Vec2(540, 960);
     game.driver.TapAt(tile.x, tile.y);
-    EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1012) << "he may still change his mind";
+    EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1012)
+        << "the chosen car must not be used before the player leaves the shop";
     game.driver.Tap("btn_video_getGold");
     ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("HostVideo"); }));
     game.driver.ComeBack(1'767'225'700'000);
@@ -504,7 +507,7 @@ TEST(Mall, FlyingCoinsDisappearWithTheShop) {
     ASSERT_TRUE(game.driver.RunUntil([&] { return areFlying() && !game.driver.IsShown("HostVideo"); }));
     ASSERT_TRUE(game.driver.Tap("SkinMall_01UI/btn_cancel"));
     game.driver.Run(.1);
-    EXPECT_FALSE(areFlying()) << "there is no counter in the yard";
+    EXPECT_FALSE(areFlying()) << "the flying coins must disappear with the shop";
 }
 
 TEST(Mall, RedDotsLeadToWhatIsNew) {
@@ -515,7 +518,7 @@ TEST(Mall, RedDotsLeadToWhatIsNew) {
     EXPECT_TRUE(game.driver.IsShown("newTrail"));
     EXPECT_FALSE(game.driver.IsShown("newCars"));
     ASSERT_TRUE(game.driver.Tap("btn_npc"));
-    ASSERT_TRUE(game.driver.Tap("btn_trail")) << "while the other page still comes";
+    ASSERT_TRUE(game.driver.Tap("btn_trail")) << "another page can be chosen while this one is still opening";
     game.driver.Run(1);
     const Object& point = *game.driver.Find("SkinMall_01UI/RP");
     const Vec2 tile = Canvas::ToScreen(point, point.transform.Rect().Center()) / Vec2(540, 960);

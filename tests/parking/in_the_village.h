@@ -188,7 +188,7 @@ private:
             const BuildAreaItemData &was = before.areas[i], &is = now.areas[i];
             if (was.IsBuilt() && !was.IsMaking() && is.IsMaking()) gold += was.addupMoney;
             for (size_t piece = was.DecorateId.size(); piece < is.DecorateId.size(); ++piece) {
-                EXPECT_FALSE(was.Has(is.DecorateId[piece])) << "it stands there twice";
+                EXPECT_FALSE(was.Has(is.DecorateId[piece])) << "the same decoration was added twice";
                 if (!before.isVideoOn) gold -= TableOf<DecorateConfig>().Find(is.DecorateId[piece])->price;
             }
         }
@@ -246,7 +246,8 @@ private:
             EXPECT_EQ(driver.TextOf(panel + "/textBuffValue"), framework::TimeHelper::ToHHMMSS(Buffs().Left(boost)));
         const Object* video = driver.Find("btnStimulateVideo" + number);
         if (!video) return;
-        EXPECT_TRUE(BoostVideos().IsOffered(boost) && !Buffs().Runs(boost)) << "video " << number << " brings nothing";
+        EXPECT_TRUE(BoostVideos().IsOffered(boost) && !Buffs().Runs(boost))
+            << "video " << number << " is offered although it has no effect";
         const auto& group = *video->Get<AlphaGroup>();
         EXPECT_TRUE(group.usable && group.alpha == 1 && video->transform.Scale() == Vec3(1)) << number;
     }

@@ -153,7 +153,7 @@ TEST(Play, EachWayOutSendsOneClick) {
 TEST(Play, AWinWaitsForTheEndOfAPause) {
     Game game;
     EmptyYard(game);
-    EXPECT_EQ(CurrentLevel(), 2) << "it is won, whatever he does while the last cars drive home";
+    EXPECT_EQ(CurrentLevel(), 2) << "the level must count as won while the last cars still drive away";
     ASSERT_TRUE(game.TapWhenShown("btn_pause"));
     game.driver.Run(20);
     EXPECT_FALSE(Game::Yard().HasEnded());
@@ -209,7 +209,7 @@ TEST(Play, TheButtonsFadeOutWithTheirYardAndInWithTheNext) {
     EXPECT_EQ(alphaOf("contentCanvasGroup"), 1);
     ASSERT_TRUE(game.driver.Tap("restart"));
     game.driver.Run(.2);
-    EXPECT_EQ(alphaOf("contentCanvasGroup"), 1) << "it is the same yard";
+    EXPECT_EQ(alphaOf("contentCanvasGroup"), 1) << "the buttons must stay visible when the same yard restarts";
 }
 
 TEST(Play, AYardCanAppearWithACameraFlight) {

@@ -76,11 +76,11 @@ public:
         if (isWin) sum -= before.prize;
         if (books.lastGift != before.lastGift) sum -= before.gift;
         if (before.isVideo && sum == ValueOf(Constant::VideoGold)) sum = 0;
-        EXPECT_EQ(sum, 0) << "gold that nobody has paid";
+        EXPECT_EQ(sum, 0) << "the gold has changed without a reason";
         for (const char* result : {"pym_GameComplete_01UI", "GameChallengeSuccessUI"})
             isTold |= UIModule::GetUI(result) != nullptr;
         if (isWin) isTold = false;
-        if (before.isWon && !books.isWon) EXPECT_TRUE(isTold) << "he has won, and never saw it";
+        if (before.isWon && !books.isWon) EXPECT_TRUE(isTold) << "the level was won, but no result was shown";
         if (books.level != before.level)
             EXPECT_TRUE(books.level == before.level + 1 && (isWin || before.isVideo)) << "from level " << before.level;
     }
@@ -89,7 +89,7 @@ public:
         if (IsInVillage()) return village.AtRest(driver);
         const bool isNormal = LevelControl::Instance().IsNormal(), hasEnded = Game::Yard().HasEnded();
         EXPECT_NE(isNormal, CurrentChallenge().IsPlayed());
-        EXPECT_EQ(UIModule::GetUI("pym_GamePlayUI") != nullptr, isNormal) << "buttons of another mode";
+        EXPECT_EQ(UIModule::GetUI("pym_GamePlayUI") != nullptr, isNormal) << "the buttons belong to another mode";
         EXPECT_EQ(UIModule::GetUI("GameChallengePlayUI") != nullptr, !isNormal && !hasEnded);
         ExpectResult(driver);
         if (!HasWindow()) ExpectYard(driver);
@@ -191,28 +191,29 @@ private:
 
     static void ExpectResult(Driver& driver) {
         const bool hasEnded = Game::Yard().HasEnded();
-        EXPECT_TRUE(!hasEnded || WindowCount() > 0) << "a yard that has ended, and nobody says so";
+        EXPECT_TRUE(!hasEnded || WindowCount() > 0) << "the yard has ended, but no result is shown";
         int results = 0;
         for (const std::string screen :
              {"pym_GameComplete_01UI", "GameLevelFailUI", "GameChallengeSuccessUI", "GameChallengeFailUI"}) {
             if (!UIModule::GetUI(screen)) continue;
-            EXPECT_TRUE(hasEnded) << screen << " over a new yard";
-            EXPECT_EQ(++results, 1) << "two results";
+            EXPECT_TRUE(hasEnded) << screen << " is open, but the yard has not ended";
+            EXPECT_EQ(++results, 1) << "two results are open";
             const auto leadsOn = [&](const char* button) { return driver.IsShown(screen + "/" + button); };
             constexpr const char* waysOn[] = {"btn_continue", "btn_continue01", "btn_tryAgain", "btnNext", "btn_Con"};
-            EXPECT_TRUE(WindowCount() > 1 || std::ranges::any_of(waysOn, leadsOn)) << screen << " has no way on";
+            EXPECT_TRUE(WindowCount() > 1 || std::ranges::any_of(waysOn, leadsOn))
+                << screen << " has no button to continue";
         }
     }
 
     /// Checks a yard that no window covers.
     static void ExpectYard(Driver& driver) {
         const GameManager& yard = Game::Yard();
-        EXPECT_FALSE(YardPause::IsOn()) << "the yard is paused for nothing";
-        EXPECT_TRUE(yard.IsAtRest()) << "cars wait for each other for ever";
+        EXPECT_FALSE(YardPause::IsOn()) << "the yard is paused without a reason";
+        EXPECT_TRUE(yard.IsAtRest()) << "cars wait for each other forever";
         ExpectCars();
         if (CurrentChallenge().IsPlayed()) {
             const ChallengeLimits& limits = CurrentChallenge().Limits();
-            EXPECT_FALSE(limits.Exhausted()) << "nothing is left, and it isn't over";
+            EXPECT_FALSE(limits.Exhausted()) << "the time or the swipes are used up, but the challenge has not ended";
             EXPECT_NE(driver.TextOf("challengeStepText").find(std::to_string(limits.steps)), std::string::npos);
             EXPECT_TRUE(driver.IsShown("GameChallengePlayUI/btn_cancel"));
             return;
@@ -220,7 +221,7 @@ private:
         EXPECT_EQ(yard.Layout(), LayoutOf(CurrentLevel()));
         EXPECT_TRUE(driver.TextOf("pym_GamePlayUI/level").ends_with(fmt::format("{:02}", CurrentLevel())));
         const Object* buttons = driver.Find("pym_GamePlayUI/contentCanvasGroup");
-        EXPECT_TRUE(buttons && buttons->Get<AlphaGroup>()->alpha == 1) << "the buttons are gone";
+        EXPECT_TRUE(buttons && buttons->Get<AlphaGroup>()->alpha == 1) << "the buttons are not visible";
         const int level = CurrentLevel();
         EXPECT_EQ(driver.IsShown("redp_challenge"), ChallengeGates::HasAffordable(level, Player().GetGold()));
         EXPECT_EQ(driver.IsShown("skinMallRp"), Skins().HasNews());
@@ -240,7 +241,8 @@ private:
                 const Transform& body = view->object->Child(0).transform;
                 EXPECT_LT(distance(seen.Position(), OnGround(rules.PoseOf(car).place, Courtyard::floor)), .01f);
                 EXPECT_EQ(seen.Scale(), Vec3(1));
-                EXPECT_LT(length(body.Position()) + length(body.Angles()), .01f) << "it stands askew";
+                EXPECT_LT(length(body.Position()) + length(body.Angles()), .01f)
+                    << "the car is not in its place in the model";
             }
             ++car;
         }
@@ -261,7 +263,8 @@ private:
             if (driver.IsShown(name)) EXPECT_EQ(driver.TextOf(name), std::to_string(Strength::Count())) << name;
         const UserData& player = Player().data;
         EXPECT_EQ(player.challengeStrength < Hearts::most, player.challengeStrengthRefreshTimeTK > 0);
-        EXPECT_NE(player.tryOut_envSkin == 1, Skins().IsOwned(player.env_Skin)) << "a courtyard is his, or lent";
+        EXPECT_NE(player.tryOut_envSkin == 1, Skins().IsOwned(player.env_Skin))
+            << "a courtyard must be either owned or on trial";
         EXPECT_NE(Skins().CheckAllEnvSkinLevelUnlock(), Skins().Earning().has_value());
     }
 

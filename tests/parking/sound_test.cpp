@@ -26,7 +26,7 @@ TEST(Sounds, EndWhenThePartOfTheGameChanges) {
     for (const GamePart part : {GamePart::Village, GamePart::Levels, GamePart::Village}) {
         GameParts::Instance().Change(part);
         game.driver.Run(4);
-        EXPECT_EQ(ear.playing, 0) << "another music in place of the first one, and no engine";
+        EXPECT_EQ(ear.playing, 0) << "the new music must replace the old one, and the engine must be silent";
     }
 }
 

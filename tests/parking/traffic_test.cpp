@@ -114,7 +114,7 @@ TEST(Traffic, DrivesUntilSomethingStopsIt) {
         EXPECT_EQ(Count(events, Happening::LeftYard), each.left) << each.name;
         int perfect = 0;
         for (int car = 0; car < traffic.Cells().CarCount(); ++car) perfect += traffic.IsPerfect(car);
-        EXPECT_EQ(perfect, each.left) << each.name << ": nobody else stays without a bump";
+        EXPECT_EQ(perfect, each.left) << each.name << ": only cars that left the yard may count as perfect";
     }
 }
 

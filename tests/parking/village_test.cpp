@@ -47,7 +47,7 @@ TEST(Village, APlaceMakesOneBatchAndWaits) {
     Lessons().FinishAll();
     ASSERT_TRUE(Village().Build(firstArea));
     const int batch = Village().Batch(firstArea);
-    EXPECT_EQ(Village().Collect(firstArea), batch) << "a new house has its first batch ready";
+    EXPECT_EQ(Village().Collect(firstArea), batch) << "the first batch of a new house must be ready at once";
     EXPECT_EQ(Village().Collect(firstArea), 0);
 
     const struct {
@@ -116,14 +116,15 @@ TEST(Village, BoostsRunByTheClock) {
         EXPECT_EQ(Village().Batch(firstArea), batch);
 
         EXPECT_TRUE(BoostVideos().Use(Boost::MoreGold));
-        EXPECT_FALSE(BoostVideos().Use(Boost::MoreGold)) << "it rests first";
+        EXPECT_FALSE(BoostVideos().Use(Boost::MoreGold)) << "the video must not be offered again right away";
         EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold));
         game.Pass(Setting().GainVideoClickCD);
         EXPECT_TRUE(BoostVideos().Use(Boost::MoreGold));
         game.Pass(Setting().GainVideoClickCD);
-        EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold)) << "often enough for today";
+        EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold)) << "the videos of this day are used up";
         game.Pass(day);
-        EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold)) << "it is still the day on which he began";
+        EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold))
+            << "a running game must still count the day on which it started";
         game.KeepAsItIs(later);
     }
     const VillageGame game(later.path);
@@ -141,7 +142,8 @@ TEST(Village, PaysWhatItMakes) {
     for (int session = 0; session < sessions; ++session) {
         VillageGame game(folders[session].path);
         Lessons().FinishAll();
-        if (expected >= 0) EXPECT_EQ(Player().GetGold(), expected) << "after a sudden end";
+        if (expected >= 0)
+            EXPECT_EQ(Player().GetGold(), expected) << "the gold must be saved although the game was killed";
         for (int visit = 0; visit < 24; ++visit) {
             game.Pass(oneIn(12) ? -hour : double(chance() % (6 * hour)));
             if (oneIn(3)) {
@@ -163,7 +165,7 @@ TEST(Village, PaysWhatItMakes) {
                     const int gold = Player().GetGold();
                     const bool isBought = Village().Add(piece);
                     ASSERT_EQ(Player().GetGold(), gold - (isBought ? piece.price : 0));
-                    ASSERT_FALSE(Village().Add(piece)) << "it is there already";
+                    ASSERT_FALSE(Village().Add(piece)) << "a decoration can be bought only once";
                     pieces += isBought;
                 }
         }
@@ -185,7 +187,7 @@ TEST(Village, IsFullyVisibleWhenZoomedOut) {
     for (const auto& [number, place] : Meadow::Instance().Places()) {
         const Vec2 share = camera.ToScreen(place->transform.WorldPosition()) / Vec2(540, 960);
         EXPECT_TRUE(share.x > .1f && share.x < .9f && share.y > .1f && share.y < .9f)
-            << number << " is seen at " << share.x << ", " << share.y;
+            << number << " is too near the edge of the screen: " << share.x << ", " << share.y;
     }
 }
 
@@ -202,7 +204,7 @@ TEST(Village, AllGoldCanBeCollectedWithoutMovingTheCamera) {
     Buffs().Add(Boost::LessWaiting);
     game.EnterVillage();
     game.driver.Run(3);
-    EXPECT_TRUE(game.driver.IsShown("btnStimulateVideo1")) << "boosts run and are offered meanwhile";
+    EXPECT_TRUE(game.driver.IsShown("btnStimulateVideo1")) << "videos must be offered while a boost runs";
     for (const auto& [number, place] : Meadow::Instance().Places()) {
         const Object& coin = *Meadow::Instance().SignsOf(number).FindBelow("coin");
         const Vec2 at = Canvas::ToScreen(coin, coin.transform.Rect().Center()) / Vec2(540, 960);
@@ -231,16 +233,17 @@ TEST(Village, OffersGoldWhenThePlayerSeesSomethingTooExpensive) {
     const Vec2 at = Canvas::ToScreen(running, running.transform.Rect().Center()) / Vec2(540, 960);
     game.driver.TapAt(at.x, at.y);
     game.driver.Run(1);
-    EXPECT_FALSE(UIModule::GetUI<DecorateUI>()) << "beside it only what can be had is left free";
+    EXPECT_FALSE(UIModule::GetUI<DecorateUI>()) << "a tap beside the shop must close it, unless it reaches an offer";
     UIModule::Show<DecorateUI>(102);
     game.driver.Run(1);
     ASSERT_TRUE(game.TapWhenShown("btnStimulateVideo3"));
     game.WatchVideo();
     EXPECT_GT(Player().GetGold(), 0);
-    EXPECT_TRUE(UIModule::GetUI<DecorateUI>()) << "where he can spend it at once";
+    EXPECT_TRUE(UIModule::GetUI<DecorateUI>())
+        << "the shop must stay open after the video, so that the gold can be spent";
     game.driver.Press(SDLK_ESCAPE);
     game.driver.Run(1);
-    EXPECT_FALSE(UIModule::GetUI<DecorateUI>()) << "also the back key closes it";
+    EXPECT_FALSE(UIModule::GetUI<DecorateUI>()) << "the back key must close the shop";
 }
 
 TEST(Village, APlaceMayOpenBeforeItsLevel) {
@@ -251,7 +254,7 @@ TEST(Village, APlaceMayOpenBeforeItsLevel) {
     for (const int place : {far, unknown}) Village().Open(place);
     ASSERT_TRUE(Village().Build(far));
     Village().Open(far);
-    EXPECT_TRUE(Village().Area(far).IsBuilt()) << "what stands there stays";
+    EXPECT_TRUE(Village().Area(far).IsBuilt()) << "opening an area again must not remove its house";
 }
 
 TEST(Village, HasNewsAsSoonAsAHouseIsAffordable) {
@@ -263,7 +266,7 @@ TEST(Village, HasNewsAsSoonAsAHouseIsAffordable) {
     Tasks().data.gameTasks.assign(3, {int(TaskKind::OutCar)});  // none that is completed by gold
     EXPECT_FALSE(VillageDoor::Instance().HasNews());
     Player().AddGold(2000, "levels");
-    EXPECT_FALSE(VillageDoor::Instance().HasNews()) << "he has not come far enough for another one";
+    EXPECT_FALSE(VillageDoor::Instance().HasNews()) << "the next house is not available at this level yet";
     Levels().Jump(12);
     EXPECT_TRUE(VillageDoor::Instance().HasNews());
 }
@@ -303,10 +306,11 @@ TEST(Village, KeepsItsViewBehindAWindow) {
     }
     EXPECT_EQ(camera.size, size);
     const Vec2 place = camera.ToScreen(Meadow::Instance().Places().at(firstArea)->transform.WorldPosition());
-    EXPECT_LT(glm::distance(place, Vec2(270, 480)), 200) << "one still sees what was bought";
+    EXPECT_LT(glm::distance(place, Vec2(270, 480)), 200) << "the new house must be visible";
     const Vec3 before = camera.transform.Position();
     game.driver.DragAt(std::array{Vec2(.5f, .3f), Vec2(.5f, .4f)}, .1);
-    EXPECT_GT(glm::distance(camera.transform.Position(), before), 1) << "and may look around again";
+    EXPECT_GT(glm::distance(camera.transform.Position(), before), 1)
+        << "the player must be able to move the camera again";
 
     UIModule::Show<DecorateUI>(firstArea);
     game.driver.Run(1);
@@ -314,7 +318,7 @@ TEST(Village, KeepsItsViewBehindAWindow) {
     game.driver.RunFrames(2);
     game.driver.DragAt(std::array{Vec2(.2f, .3f), Vec2(.8f, .3f)}, 1);
     const float aside = camera.ToScreen(Meadow::Instance().Places().at(firstArea)->transform.WorldPosition()).x - 270;
-    EXPECT_GT(aside, 50) << "also who swipes before the picture is back";
+    EXPECT_GT(aside, 50) << "a swipe must work while the camera still moves back";
 }
 
 TEST(Village, ReadyGoldIsStillAnimatedAfterAWindow) {
@@ -342,7 +346,7 @@ TEST(Village, CanBeMovedByItsSigns) {
     const Vec2 before = place();
     game.driver.DragAt(std::array{before, before + Vec2(0, .1f)}, .3);
     EXPECT_GT(place().y, before.y + .05f);
-    EXPECT_FALSE(Village().Area(firstArea).IsMaking()) << "that was no tap on the coin";
+    EXPECT_FALSE(Village().Area(firstArea).IsMaking()) << "a drag must not count as a tap on the coin";
     game.driver.Run(1);
     game.driver.TapAt(place().x, place().y);
     EXPECT_TRUE(Village().Area(firstArea).IsMaking());
@@ -362,7 +366,8 @@ TEST(Village, GlidesOnOnlyWhenItIsSwiped) {
         return glm::length(camera.Position() - before);
     };
     EXPECT_GT(wayAfter(std::array{from, to}), 2);
-    EXPECT_LT(wayAfter(std::array{to, from, from}), .5f) << "the hand had stopped before it let go";
+    EXPECT_LT(wayAfter(std::array{to, from, from}), .5f)
+        << "the camera must not glide if the finger stopped before it was released";
 }
 
 TEST(Village, PaysEachTaskOnceAndDealsAnother) {
@@ -386,21 +391,21 @@ TEST(Village, PaysEachTaskOnceAndDealsAnother) {
     EXPECT_EQ(Player().GetGold(), gold + done.reward);
     game.driver.Tap("TaskItem_02/btn_finish_task ");
     const int paid = gold + done.reward + other.reward;
-    EXPECT_EQ(Player().GetGold(), paid) << "while the coins of the first one fly";
+    EXPECT_EQ(Player().GetGold(), paid) << "the second reward must be paid while the coins of the first one fly";
     game.driver.Run(1.1);
     EXPECT_EQ(game.driver.TextOf("TaskUI/textGoldCount"), std::to_string(paid));
     for (const GameTask& each : before) EXPECT_NE(tasks[0].taskID, each.taskID);
     EXPECT_GT(tasks[0].LeftTimer(), 0);
     Tasks().AddTaskProgress(TaskKind(tasks[0].taskID), 1'000'000);
     const auto calls = [&] { return game.driver.IsShown("MainUI/taskRp"); };
-    EXPECT_FALSE(calls()) << "nothing can be paid yet";
+    EXPECT_FALSE(calls()) << "there is no reward to collect yet";
 
     ASSERT_TRUE(game.TapWhenShown("TaskItem/btn_ad_skip_timer"));
     game.WatchVideo();
     EXPECT_LE(tasks[0].LeftTimer(), 0);
     EXPECT_EQ(Player().GetGold(), paid);
     game.driver.Run(1.5);
-    EXPECT_TRUE(calls()) << "now it can";
+    EXPECT_TRUE(calls()) << "now there is a reward to collect";
 }
 
 TEST(Village, TheGoldOfATaskCountsForTheOneBesideIt) {
@@ -462,7 +467,8 @@ TEST(Village, SellsEachTappedPieceUntilNoneIsLeft) {
     game.driver.TapAt(places[0].x, places[0].y);
     for (const Vec2 place : places) {
         game.driver.TapAt(place.x, place.y);
-        ASSERT_EQ(pieces(), ++bought) << "a double click is one purchase, and a quick finger buys the next one at once";
+        ASSERT_EQ(pieces(), ++bought)
+            << "a double tap must buy one decoration, and a quick tap on the next offer another one";
         EXPECT_TRUE(game.driver.IsShown("layout/DecorateItem/bought"));
     }
     EXPECT_TRUE(Offers().Of(firstArea).empty());
@@ -472,7 +478,7 @@ TEST(Village, SellsEachTappedPieceUntilNoneIsLeft) {
     game.driver.Run(1);
     EXPECT_FALSE(game.driver.IsShown("layout/DecorateItem"));
     EXPECT_TRUE(game.driver.IsShown("allBought"));
-    EXPECT_TRUE(game.driver.IsShown("RefreshTime")) << "it says when there are others";
+    EXPECT_TRUE(game.driver.IsShown("RefreshTime")) << "the shop must show when there will be new offers";
     game.Pass(Offers().SecondsLeft() - 5);
     EXPECT_TRUE(Offers().Of(firstArea).empty());
     game.Pass(10);
@@ -540,14 +546,15 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
             const char* const inRing[] = {"toUnLockBtn", "BuildUI/Free", "AreaView/coin", nullptr, "DecorateItem/Free"};
             const Object *ring = game.driver.Find("guide-ring"), *meant = nullptr;
             if (const char* name = inRing[shown - 1]) meant = game.driver.Find(name);
-            ASSERT_EQ(bool(ring), bool(meant)) << shown << ": a house is too large for a ring";
+            ASSERT_EQ(bool(ring), bool(meant))
+                << shown << ": the ring must be shown, except around a house, which is too large";
             if (ring) EXPECT_LT(glm::distance(Canvas::ToScreen(*ring), Canvas::ToScreen(*meant)), 8) << shown;
             switch (shown) {
                 case 1: game.driver.Tap("toUnLockBtn"); break;
                 case 2:
                     game.driver.Tap("BuildUI/btnClose");
                     game.driver.Run(3);
-                    EXPECT_EQ(Lessons().Current()->id, 1) << "nothing is built yet";
+                    EXPECT_EQ(Lessons().Current()->id, 1) << "without a house, the guide must return to step 1";
                     game.driver.Tap("toUnLockBtn");
                     game.driver.Run(1.5);
                     game.driver.Tap("btnBuild");
@@ -556,13 +563,13 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
                 case 4:
                     game.Pass(Setting().productTime);
                     EXPECT_TRUE(game.driver.Tap("goldImg"));
-                    EXPECT_FALSE(Lessons().IsOver(4)) << "the coin over the house isn't meant";
+                    EXPECT_FALSE(Lessons().IsOver(4)) << "a tap on this coin must not complete the step";
                     tapHouse(game);
                     break;
                 case 5: game.driver.Tap("btnGoldBuy"); break;
             }
             game.driver.Run(1);
-            EXPECT_TRUE(Lessons().IsOver(shown)) << "one tap should do in step " << shown;
+            EXPECT_TRUE(Lessons().IsOver(shown)) << "one tap must complete step " << shown;
         }
         ASSERT_TRUE(Lessons().IsOver(step)) << step;
     }
@@ -644,7 +651,7 @@ TEST(Village, LessonsFollowTheirTable) {
     ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("clickEveryWhere"); }));
     EXPECT_TRUE(game.driver.IsShown("txtDialog"));
     game.driver.TapAt(.5f, .5f);
-    EXPECT_EQ(shown(), 1) << "the first tap only completes the words";
+    EXPECT_EQ(shown(), 1) << "the first tap must only complete the text";
     game.driver.TapAt(.5f, .5f);
     EXPECT_EQ(shown(), 2);
 
@@ -653,11 +660,11 @@ TEST(Village, LessonsFollowTheirTable) {
     EXPECT_FALSE(game.driver.IsShown("txtDialog"));
     Lessons().OnEvent("BasketIsFull");
     game.driver.Run(1);
-    EXPECT_EQ(shown(), 4) << "a moment ends by itself";
+    EXPECT_EQ(shown(), 4) << "this step must end by itself";
 
     GameParts::Instance().Change(GamePart::Levels);
     game.driver.Run(1);
-    EXPECT_FALSE(game.driver.IsShown("guide-ring")) << "gold is also earned elsewhere";
+    EXPECT_FALSE(game.driver.IsShown("guide-ring")) << "the guide must not be shown outside the village";
     GameParts::Instance().Change(GamePart::Village);
     game.driver.Run(1);
     EXPECT_TRUE(game.driver.IsShown("objEffct/guide-ring"));

@@ -46,7 +46,9 @@ TEST(YardPlan, ReadsRowsAndLeavesOutInvalidOnes) {
                                models);
     ASSERT_TRUE(plan);
     EXPECT_EQ(Draw(plan->Cells()), "aaa..bb\naaa..bb\n#..##bb\n#..##bb\n.....##\n");
-    EXPECT_EQ(plan->leftOut, (std::vector{7, 8, 9, 10, 3})) << "taken, outside, of no kind, unknown, there already";
+    EXPECT_EQ(plan->leftOut, (std::vector{7, 8, 9, 10, 3}))
+        << "rows must be left out if their place is taken or outside, their kind or model is unknown, or their id "
+           "exists";
     EXPECT_EQ(plan->level, 8);
     EXPECT_EQ(plan->cars[0].color, 7);
     EXPECT_EQ(plan->cars[1].size, 2);

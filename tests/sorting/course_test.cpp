@@ -86,10 +86,10 @@ TEST(Course, TheFirstLessonLeadsThroughPuttingAway) {
     const Vec2 seen = middle();
     SceneObjFinder::Instance().covered = .01f;  // as if the window had changed its size
     shed.driver.RunFrames(2);
-    EXPECT_LT(glm::distance(middle(), seen), 30) << "it stays in sight";
+    EXPECT_LT(glm::distance(middle(), seen), 30) << "when the window changes, the open compartment must stay in sight";
     shed.Choose(shed.Basket(22));
     shed.TapColumn(0, 0);
-    EXPECT_EQ(step(), GuideStep::PutItemSlider) << "there is room for more";
+    EXPECT_EQ(step(), GuideStep::PutItemSlider) << "the lesson must continue while more things fit in";
     SwipeOver(shed);
     EXPECT_EQ(shed.Grid("1042_1").content.Things().size(), 6u);
     EXPECT_EQ(step(), GuideStep::CloseGride);
@@ -194,11 +194,11 @@ TEST(Course, EachTouchOverTheOpenCompartmentIsAnswered) {
     ASSERT_TRUE(basket.IsEmpty());
     pointed = 0;
     shed.TapColumn(tap.x, tap.z);
-    EXPECT_EQ(pointed, 1) << "an empty basket is none to go on with";
-    EXPECT_TRUE(Button::PressBack()) << "out of the compartment, not of the game";
+    EXPECT_EQ(pointed, 1) << "a tap with an empty basket must point at the other baskets";
+    EXPECT_TRUE(Button::PressBack()) << "the back key must close the compartment";
     EXPECT_FALSE(shed.Moves().curGridEntity);
     shed.driver.Run(1);
-    EXPECT_TRUE(Button::PressBack()) << "in a level it leads to the settings";
+    EXPECT_TRUE(Button::PressBack()) << "in a level, the back key must open the settings";
     EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
 }
 
@@ -209,7 +209,7 @@ TEST(Course, TheBackKeyStaysInTheGameWhileAClosetIsDone) {
     for (int second = 0; second < 4; ++second) {
         shed.driver.Run(1);
         EXPECT_TRUE(Button::PressBack()) << second;
-        EXPECT_FALSE(shed.driver.IsShown("SettingUI")) << "nothing opens over what is looked at";
+        EXPECT_FALSE(shed.driver.IsShown("SettingUI")) << "the settings must not open over the finished closet";
     }
     ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("BtnNoGoldNext"); }));
     shed.driver.Run(1);
@@ -273,7 +273,7 @@ TEST(Course, ADoubleClickOnTheCloseButtonStartsNoVideo) {
     }
     shed.driver.Run(1);
     EXPECT_FALSE(shed.driver.IsShown("HostVideo"));
-    EXPECT_TRUE(shed.driver.IsShown("btnStorageAD")) << "it stands there now";
+    EXPECT_TRUE(shed.driver.IsShown("btnStorageAD")) << "the video button is now where the close button was";
 }
 
 TEST(Course, ADoubleClickCountsOnce) {
@@ -294,7 +294,8 @@ TEST(Course, ADoubleClickCountsOnce) {
     EXPECT_EQ(shed.Moves().selectedBasket, &basket);
     click(2, Shed::Share(grid.OnScreen({.5f, .5f, 0})));
     EXPECT_EQ(shed.Moves().curGridEntity, &grid);
-    EXPECT_EQ(shed.Board().score.placed, 0) << "a treasure could never be taken out again";
+    EXPECT_EQ(shed.Board().score.placed, 0)
+        << "a double tap must not place a thing: a treasure could not be taken out again";
     shed.TapColumn(first.x, first.z);
     shed.driver.Run(1);
     const Object& takeOut = *shed.driver.Find("btnRecall");
@@ -312,7 +313,7 @@ TEST(Course, TwoQuickTapsInDifferentPlacesAreNoDoubleClick) {
     shed.driver.TapAt(middle.x, middle.y);
     shed.driver.Run(.2);
     shed.driver.TapAt(middle.x + .03, middle.y);
-    EXPECT_EQ(shed.Board().score.placed, 1) << "a double click is for one place, however wide the window";
+    EXPECT_EQ(shed.Board().score.placed, 1) << "a double tap must place only one thing, however wide the window is";
 }
 
 TEST(Course, NoCompartmentOpensWhileAVideoIsAboutToStart) {
@@ -322,7 +323,7 @@ TEST(Course, NoCompartmentOpensWhileAVideoIsAboutToStart) {
     const Vec2 place = Shed::Share(shed.Grid(ReadSolution(12).front().grid).OnScreen({.5f, .5f, 0}));
     ASSERT_TRUE(shed.driver.Tap("btnStorageAD"));
     shed.driver.TapAt(place.x, place.y);
-    EXPECT_FALSE(shed.Moves().curGridEntity) << "one steps back from it when the box comes";
+    EXPECT_FALSE(shed.Moves().curGridEntity) << "no compartment may open while a video is about to start";
 }
 
 TEST(Course, ADisappearingToolCannotBePressed) {
@@ -332,9 +333,9 @@ TEST(Course, ADisappearingToolCannotBePressed) {
     const Vec2 place = Shed::Share(shed.Grid(ReadSolution(12).front().grid).OnScreen({.5f, .5f, 0}));
     shed.driver.TapAt(place.x, place.y);
     ASSERT_TRUE(shed.Moves().curGridEntity);
-    ASSERT_TRUE(shed.driver.Tap("btnStorageAD")) << "it is just going";
+    ASSERT_TRUE(shed.driver.Tap("btnStorageAD")) << "the button must still be visible while it disappears";
     shed.driver.Run(1);
-    EXPECT_FALSE(shed.driver.IsShown("HostVideo")) << "from afar nobody could use the compartment";
+    EXPECT_FALSE(shed.driver.IsShown("HostVideo")) << "a disappearing button must not start a video";
     EXPECT_TRUE(shed.Moves().curGridEntity);
 }
 
@@ -346,7 +347,7 @@ TEST(Course, TheClosetStaysInSightWhileTheCameraMovesBack) {
                                          [&](const SolutionTap& tap) { return shed.Grid(tap.grid).content.type; });
     ASSERT_NE(shelf, taps.end());
     shed.Open(shed.Grid(shelf->grid));
-    EXPECT_FALSE(shed.driver.IsShown("moulding")) << "it would lie across the shelf";
+    EXPECT_FALSE(shed.driver.IsShown("moulding")) << "the moulding must be hidden, because it would cover the shelf";
     shed.driver.Run(1);
     ASSERT_TRUE(shed.driver.Tap("btnCloseGrid"));
     EXPECT_TRUE(shed.driver.IsShown("moulding"));
@@ -366,7 +367,8 @@ TEST(Course, TheNextCompartmentCanBeOpenedWhileTheCameraMovesBack) {
     GridEntity& next = shed.Grid("1023_1");
     const Vec2 place = Shed::Share(next.OnScreen({.5f, .8f, 0})), still[] = {place, place};
     shed.driver.DragAt(still, .1);
-    EXPECT_EQ(shed.Moves().curGridEntity, &next) << "it has moved on below the finger";
+    EXPECT_EQ(shed.Moves().curGridEntity, &next)
+        << "the compartment that was pressed must open, although the camera moves";
 }
 
 TEST(Course, ATreasureLevelEndsOnlyAfterItsFirstCoinAndKeepsItsThings) {
@@ -392,7 +394,7 @@ TEST(Course, TheCatStaysWhereItSleeps) {
     GridEntity& shelf = *std::ranges::find_if(shed.Board().closet.Grids(), isSlept)->Get();
     const Cell cat = shelf.content.Things().front().at;
     shed.Open(shelf);
-    EXPECT_FALSE(shed.driver.IsShown("btnRecall")) << "there is nothing else to take out";
+    EXPECT_FALSE(shed.driver.IsShown("btnRecall")) << "the cat can't be taken out, so the button must be hidden";
     ItemGroupEntity& basket = *shed.Board().row.Baskets().front().Get();
     shed.Choose(basket);
     const Cell free = *shelf.content.FirstPlace(basket.size);
@@ -406,7 +408,7 @@ TEST(Course, TheCatStaysWhereItSleeps) {
     MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, {&owner, [&](const Args*) { ++sounds; }});
     shed.TapColumn(cat.x + 1, cat.z + 1);
     EXPECT_EQ(shelf.content.Things().size(), 2u);
-    EXPECT_GT(sounds, 0) << "and the finger is answered";
+    EXPECT_GT(sounds, 0) << "a sound must answer the tap";
 }
 
 TEST(Course, ATableCanAnimateHowThingsAreHungUp) {
@@ -448,7 +450,7 @@ TEST(Course, OneLongLessonCanReplaceTheThreeShortOnes) {
     ASSERT_TRUE(shed.driver.Tap("btnRecall"));
     EXPECT_FALSE(shed.Moves().selectedBasket);
     FollowHand(shed);
-    EXPECT_EQ(step(), GuideStep::ChooseBasket3) << "it shows where something lies";
+    EXPECT_EQ(step(), GuideStep::ChooseBasket3) << "the lesson must continue with choosing a basket";
     shed.Choose(shed.Basket(1));
     EXPECT_EQ(step(), GuideStep::None);
     SwipeOver(shed);
@@ -477,10 +479,10 @@ TEST(Course, TheThirdLessonBringsABoxAndTidies) {
     const std::vector<std::string> places = Places();
     EXPECT_EQ(places.size(), 5u);
     shed.Levels().StartLevel();
-    EXPECT_EQ(Places(), places) << "who went away before he had tidied";
+    EXPECT_EQ(Places(), places) << "in an unfinished lesson, the things must be where the player left them";
     Progress().itemPosDataDic.clear();
     shed.Levels().StartLevel();
-    EXPECT_EQ(Places().size(), 4u) << "another version knows no places, but the lesson needs something to tidy";
+    EXPECT_EQ(Places().size(), 4u) << "without saved places, the lesson must place its own things";
     shed.OpenDoors();
     GridEntity& drawer = shed.Grid("1002_1");
     shed.Open(drawer);
@@ -559,7 +561,7 @@ TEST(Course, AnAdFollowsEveryCloset) {
     const auto isThere = [&] { return shed.driver.IsShown("HostInterstitial/btnClose"); };
     shed.Levels().ShowInsert();
     shed.driver.Run(1);
-    EXPECT_FALSE(isThere()) << "the first closet is not done yet";
+    EXPECT_FALSE(isThere()) << "there must be no ad before the first closet is finished";
     for (int level = 1; level < 3; ++level) {
         shed.Levels().LevelSuccess();
         EXPECT_TRUE(shed.driver.RunUntil(isThere)) << level;
@@ -582,7 +584,7 @@ TEST(Course, AVideoOpensTheSpareDrawer) {
     }
     shed.driver.Run(1);
     EXPECT_TRUE(shed.Moves().isOpenFridge);
-    EXPECT_FALSE(shed.driver.IsShown("HostVideo")) << "a double click on the doors asks for none";
+    EXPECT_FALSE(shed.driver.IsShown("HostVideo")) << "a double tap on the doors must not open a video";
     const auto tapWith = [&](const std::string& videos) {
         MsgDispatcher::SendMessage(GlobalEventType::VideoButtonStatus, videos);
         shed.driver.TapAt(place.x, place.y);
@@ -611,7 +613,7 @@ TEST(Course, ThingsStayInPlaceWhenTheGameIsKilled) {
             if (level == 12) break;
             PlaySolution(shed);
             if (level == 1) shed.driver.Tap("btnNextLevel");
-            EXPECT_LT(Progress().RewardProgress, 100) << "a dress is the player's before anybody celebrates it";
+            EXPECT_LT(Progress().RewardProgress, 100) << "a full reward must be paid before it is celebrated";
             ASSERT_TRUE(shed.GoOn());
             SkipOffers(shed);
         }
@@ -654,7 +656,7 @@ TEST(Course, ClosetsDownloadedDuringTheGameApplyFromTheNextLevel) {
          {closets.dump(), one.dump(), std::string("damaged"), std::string(R"({"Datas":[]})")}) {
         arrived.text = text;
         LevelConfigLoadFinish(arrived);
-        EXPECT_NE(Shed::Board().score.fullGold, 777) << "it stands already";
+        EXPECT_NE(Shed::Board().score.fullGold, 777) << "the current level must keep its closet";
         EXPECT_EQ(ClosetOf(6)->RewardGold, 777);
     }
     shed.Levels().SkipLevel(6);
@@ -676,7 +678,7 @@ TEST(Screens, AnyLevelCanBeChosenEvenDuringTheFirstLesson) {
     shed.Choose(Shed::Basket(first.group));
     shed.TapColumn(first.x, first.z);
     shed.driver.Run(.6);
-    EXPECT_TRUE(shed.driver.IsShown("btnRecall")) << "who has left the lessons out still makes mistakes";
+    EXPECT_TRUE(shed.driver.IsShown("btnRecall")) << "the button must also be there if the lessons were skipped";
 }
 
 TEST(Screens, ClosingOneByADoubleClickTouchesNothingBelow) {
@@ -692,7 +694,8 @@ TEST(Screens, ClosingOneByADoubleClickTouchesNothingBelow) {
         EXPECT_FALSE(shed.driver.IsShown(closes));
         shed.driver.TapAt(place.x, place.y);
         shed.driver.Run(.7);
-        EXPECT_FALSE(shed.driver.IsShown("SettingUI")) << "its button lies below the one that leads back";
+        EXPECT_FALSE(shed.driver.IsShown("SettingUI"))
+            << "the second tap of a double tap must not reach the settings button below";
         EXPECT_FALSE(shed.Moves().curGridEntity);
     }
 }
@@ -705,7 +708,7 @@ TEST(Screens, ASwitchTurnsWithEachTapHoweverQuick) {
     const Vec2 place = Shed::Share(Canvas::ToScreen(on, on.transform.Rect().Center()));
     for (const bool isOn : {false, true, false}) {
         shed.driver.TapAt(place.x, place.y);
-        EXPECT_EQ(SoundSwitch::IsOn(), isOn) << "its two halves are buttons of their own";
+        EXPECT_EQ(SoundSwitch::IsOn(), isOn) << "both halves of the switch must work";
         shed.driver.Run(.1);
     }
 }

@@ -55,10 +55,11 @@ TEST(Offers, LooksAreTriedOnAndThenForSale) {
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::None);  // once before each level
     shed.Levels().SkipLevel(5);
     shed.Levels().ReStartLevel();
-    EXPECT_EQ(skins.TryoutSkinList(), tried) << "they wait for their own level";
+    EXPECT_EQ(skins.TryoutSkinList(), tried) << "looks on trial must be kept for their level";
     shed.Levels().SkipLevel(12);
     shed.Levels().ReStartLevel();
-    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.Tap("TryoutUI/btnClose"); })) << "others, perhaps";
+    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.Tap("TryoutUI/btnClose"); }))
+        << "looks must be offered on trial again, perhaps other ones";
     skins.SwitchTryoutState(false);
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::Shop);
     EXPECT_EQ(KindsOffered(), (std::vector{Kind::Bargain, Kind::Bargain, Kind::Surprise}));
@@ -75,7 +76,7 @@ TEST(Offers, AfterAJumpAheadALookIsTriedOnAndThenForSale) {
     const ShopItemConfig& look = *TableOf<ShopItemConfig>().Find(tried.front());
     EXPECT_EQ(shed.Basket(look.skinNumber).Look(), look.ResPath);
     Progress().CurrentLevel = 12;
-    EXPECT_EQ(ShownLook(look.skinNumber, 0), 0) << "only in that level";
+    EXPECT_EQ(ShownLook(look.skinNumber, 0), 0) << "the look on trial must be shown only in its level";
     Progress().CurrentLevel = 13;
     shed.Levels().LevelSuccess();
     EXPECT_EQ(SkinControl::Instance().CheckTryoutAndShopSkin(), SkinControl::Offer::Shop);
@@ -130,7 +131,7 @@ TEST(Offers, TheWindowOfASurpriseIsNeverEmptyWhileItSpins) {
         ASSERT_EQ(placeOf("ItemScroll1") != 0, turnsBefore);
         ASSERT_TRUE(shed.driver.Tap(item + "/btnBuy"));
         shed.driver.RunFrames(1);
-        EXPECT_NE(placeOf("ItemScroll1"), 0) << "it turns once more";
+        EXPECT_NE(placeOf("ItemScroll1"), 0) << "the reel must start to turn again";
         for (int frame = 0; frame < 180; ++frame) {
             shed.driver.RunFrames(1);
             const float first = placeOf("ItemScroll1"), second = placeOf("ItemScroll2");
@@ -205,7 +206,7 @@ TEST(Offers, AVideoMultipliesTheCoinsOfAClosetOnce) {
     shed.driver.Tap("HostVideo/btnCollect");
     shed.driver.Run(.5);
     EXPECT_GT(ItemManager::Instance().GetGoldCount(), shed.Levels().LastResult().gold);
-    EXPECT_TRUE(shed.driver.Tap("btnGetGoldByAD")) << "the coins still fly";
+    EXPECT_TRUE(shed.driver.Tap("btnGetGoldByAD")) << "the button must work while the coins still fly";
     shed.driver.Run(1);
     EXPECT_FALSE(shed.driver.IsShown("HostVideo"));
 }
@@ -215,7 +216,7 @@ TEST(Offers, NoVideoStartsAfterTheCoinsOfAClosetAreTaken) {
     FinishCloset(shed);
     ASSERT_TRUE(shed.driver.Tap("btnCommonGold"));
     shed.driver.Run(.2);
-    EXPECT_TRUE(shed.driver.Tap("btnGetGoldByAD")) << "the coins still fly";
+    EXPECT_TRUE(shed.driver.Tap("btnGetGoldByAD")) << "the button must work while the coins still fly";
     shed.driver.Run(1);
     EXPECT_FALSE(shed.driver.IsShown("HostVideo"));
 }

@@ -128,9 +128,10 @@ public:
         const Account now;
         const int paid = now.coins - seen->coins;
         if (paid > 0)
-            EXPECT_TRUE(IsDue(paid, now.closets > seen->closets)) << paid << " coins from nowhere";
+            EXPECT_TRUE(IsDue(paid, now.closets > seen->closets)) << paid << " coins were paid without a reason";
         else if (paid < 0)
-            EXPECT_TRUE(paid == -tidyPriceGold || now.looks > seen->looks) << -paid << " coins for nothing";
+            EXPECT_TRUE(paid == -tidyPriceGold || now.looks > seen->looks)
+                << -paid << " coins were spent without a purchase";
         seen = now;
     }
 
@@ -142,11 +143,12 @@ public:
         const int level = levels.IsGameOver() ? levels.LastResult().level : Progress().CurrentLevel;
         EXPECT_EQ(title.Get<Text>("textLevel")->Words(),
                   LangModule::GetFormat("MVK_MainUI_Level", {fmt::to_string(level)}));
-        EXPECT_EQ(title.Get("Top")->transform.AnchoredPosition().y, 0) << "the title is away";
+        EXPECT_EQ(title.Get("Top")->transform.AnchoredPosition().y, 0) << "the title is not in its place";
         EXPECT_EQ(levels.IsGameOver(), UIModule::GetUI("SettleUI") != nullptr)
-            << "a closet that is done has its result";
+            << "the result must be shown if the closet is finished, and only then";
         if (levels.IsGameOver()) {
-            EXPECT_TRUE(driver.IsShown("btnCommonGold") || driver.IsShown("BtnNoGoldNext")) << "no way on";
+            EXPECT_TRUE(driver.IsShown("btnCommonGold") || driver.IsShown("BtnNoGoldNext"))
+                << "there is no button to continue";
             return;
         }
         CheckPlay(driver, *Moves().Board());
@@ -258,17 +260,18 @@ private:
         for (const Ref<GridEntity>& grid : board.closet.Grids()) {
             EXPECT_EQ(grid->Things().size(), grid->content.Things().size()) << grid->uid;
             const bool isOpen = grid == Moves().curGridEntity;
-            EXPECT_TRUE(isOpen || distance(grid->transform.Position(), grid->place) < 1.1f) << "open, " << grid->uid;
+            EXPECT_TRUE(isOpen || distance(grid->transform.Position(), grid->place) < 1.1f)
+                << "compartment is out of its place: " << grid->uid;
             for (const Ref<ItemEntity>& thing : grid->Things()) {
                 EXPECT_TRUE(grid->content.Find(thing->id)) << grid->uid;
                 EXPECT_EQ(thing->transform.Scale(), Vec3(1)) << grid->uid;
-                EXPECT_TRUE(ids.insert(thing->id).second) << "in two places, " << grid->uid;
+                EXPECT_TRUE(ids.insert(thing->id).second) << "a thing is in two places, one of them is " << grid->uid;
                 things += thing->basket >= 0;
             }
         }
         for (const Ref<ItemGroupEntity>& basket : board.row.Baskets())
             for (const Ref<ItemEntity>& thing : basket->Waiting()) {
-                EXPECT_TRUE(ids.insert(thing->id).second) << "in two places, " << basket->uid;
+                EXPECT_TRUE(ids.insert(thing->id).second) << "a thing is in two places, one of them is " << basket->uid;
                 ++things;
             }
         for (const auto& basket : ClosetPlan::Read(*ClosetOf(board.Level())).baskets) planned += basket.count;
@@ -278,10 +281,11 @@ private:
     /// Checks that the player can go on.
     void CheckPlay(const Driver& driver, const ClosetBoard& board) const {
         const MoveControl& moves = Moves();
-        EXPECT_FALSE(moves.isBlocked) << "nobody may touch anything";
-        EXPECT_TRUE(!moves.IsRecallState || moves.curGridEntity->HasSomethingToTake()) << "nothing can be put in";
+        EXPECT_FALSE(moves.isBlocked) << "input is blocked";
+        EXPECT_TRUE(!moves.IsRecallState || moves.curGridEntity->HasSomethingToTake())
+            << "the player is taking things out, but there are none";
         EXPECT_TRUE(CanFollow(GuideControl::Instance().Step(), driver))
-            << "the lesson asks for what can't be done, " << int(GuideControl::Instance().Step());
+            << "the player can't do what the lesson asks for in step " << int(GuideControl::Instance().Step());
         EXPECT_EQ(driver.TextOf("textGold"), fmt::to_string(seen->coins));
         EXPECT_EQ(board.closet.Doors().IsOpen(), moves.isOpenFridge);
         for (const std::string_view tool : {"btnReStart", "btnNextLevel", "btnCloseGrid", "btnRecall", "btnTidy"}) {
@@ -298,7 +302,7 @@ private:
         for (const Ref<GridEntity>& grid : board.closet.Grids())
             if (!open || grid == open) EXPECT_TRUE(isInSight(Shed::Share(grid->OnScreen(Vec3(.5f))))) << grid->uid;
         const auto isSeen = [&](const auto& basket) { return isInSight(Shed::PlaceOf(*basket.Get())); };
-        EXPECT_TRUE(std::ranges::any_of(board.row.Baskets(), isSeen)) << "the baskets are away";
+        EXPECT_TRUE(std::ranges::any_of(board.row.Baskets(), isSeen)) << "no basket is visible";
     }
 
     /// Checks that things and room have the chosen looks, and that looks the player doesn't own are only tried on.
@@ -308,7 +312,7 @@ private:
             EXPECT_EQ(basket->Look(), TableOf<ShopItemConfig>().Find(look)->ResPath);
             EXPECT_TRUE(look == basket->configItemId || SkinControl::IsOwned(look) ||
                         SkinControl::SkinOf(basket->groupid).tryoutStartLevel == board.Level())
-                << look << " isn't his";
+                << look << " is neither owned nor on trial";
         }
         const int ownRoom = ClosetOf(board.Level())->SceneID;
         EXPECT_EQ(SceneSkinPool::Instance().Shown(), ownRoom ? ownRoom : Progress().sceneSkin);
@@ -361,7 +365,7 @@ private:
             const Vec2 ends[] = {left, right};
             left == right ? driver.TapAt(left.x, left.y) : driver.DragAt(ends, .4);
         }
-        EXPECT_NE(guide.Step(), step) << "the hand leads nowhere";
+        EXPECT_NE(guide.Step(), step) << "following the hand doesn't complete the step";
     }
 
     static std::string Places(const GridEntity& grid) {

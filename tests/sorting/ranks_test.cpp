@@ -105,7 +105,7 @@ TEST(Ranks, ListsRunThroughThePlacesWithoutAGap) {
 TEST(Ranks, EverybodyHasANameAndAFlag) {
     const Shed shed(4);
     EXPECT_EQ(FlagOf("NZ"), "country_au");
-    EXPECT_EQ(FlagOf("nz"), "country_au") << "as the platform writes it";
+    EXPECT_EQ(FlagOf("nz"), "country_au") << "the platform writes country codes in lower case";
     EXPECT_EQ(FlagOf("??"), "country_com");
     std::set<std::string> names;
     for (const RankItemData& row :
@@ -128,7 +128,7 @@ TEST(Ranks, NeighboursStayWhenThePlayerPassesThem) {
     };
     const std::map<int, std::string> before = around(50), after = around(48);
     EXPECT_EQ(after.at(47), before.at(47));
-    EXPECT_EQ(after.at(49), before.at(48)) << "he has passed them";
+    EXPECT_EQ(after.at(49), before.at(48)) << "a rival whom the player has passed must move down by one place";
     EXPECT_EQ(after.at(50), before.at(49));
     EXPECT_EQ(after.at(51), before.at(51));
 }

@@ -116,7 +116,7 @@ TEST_F(AdControlTest, TheGiftComesOnceInALevel) {
     ads.CheckShowMvxGamingInsertControlInsertAD(3, 6);
     ads.ShowMvxGamingInsertControlInsertAD();
     const int first = gifts();
-    EXPECT_GT(first, 0) << "the screen is asked for";
+    EXPECT_GT(first, 0) << "the screen for the reward must be requested";
     ads.CheckShowMvxGamingInsertControlInsertAD(3, 6);
     ads.ShowMvxGamingInsertControlInsertAD();
     EXPECT_EQ(gifts(), first);

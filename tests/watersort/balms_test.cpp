@@ -18,22 +18,23 @@ TEST_F(Balms, ASeriesIsPlayedBesideThePath) {
     Start(2);
     GoHome(105);
     LevelControl::Instance().PlayLevel(older);
-    ASSERT_TRUE(Shows("LipstickStartPopUI/btnHelp")) << "offered as the level begins";
+    ASSERT_TRUE(Shows("LipstickStartPopUI/btnHelp")) << "the lip balms must be offered when the level starts";
     const std::vector<Tube> path = game->Board().Tubes();
     game->driver.Tap("LipstickStartPopUI/btnHelp");
     ASSERT_TRUE(IsIn("btnExitLipModel"));
-    EXPECT_EQ(CupSkinControl::Instance().CurUseSkinId(), 1001) << "a tube of its own";
+    EXPECT_EQ(CupSkinControl::Instance().CurUseSkinId(), 1001) << "the mode must use its own tube";
     ASSERT_NO_FATAL_FAILURE(Interrupt());
     const std::vector<Tube> balms = game->Board().Tubes();
     ASSERT_TRUE(TapTo("btnSetting", "SettingUI/btnContinue"));
-    EXPECT_FALSE(game->driver.IsShown("btnExitGame")) << "the door leads out";
+    EXPECT_FALSE(game->driver.IsShown("btnExitGame"))
+        << "the settings must not offer the way home, because this mode has its own exit";
     game->driver.Run(.5);
     game->driver.Tap("SettingUI/btnContinue");
     game->driver.Run(.5);
 
     game->driver.Tap("btnExitLipModel");
     ASSERT_TRUE(IsIn("btnEnterLipModel"));
-    EXPECT_EQ(game->Board().Tubes(), path) << "as it was left";
+    EXPECT_EQ(game->Board().Tubes(), path) << "the level on the path must be unchanged";
     EXPECT_EQ(CupSkinControl::Instance().CurUseSkinId(), 201);
     ASSERT_TRUE(TapTo("btnEnterLipModel", "btnExitLipModel"));
     ASSERT_TRUE(IsIn("btnExitLipModel"));
@@ -44,7 +45,7 @@ TEST_F(Balms, ASeriesIsPlayedBesideThePath) {
     ASSERT_TRUE(TapTo("GameFailUI/btnExit", "btnEnterLipModel"));
     ASSERT_TRUE(TapTo("btnEnterLipModel", "btnExitLipModel"));
     ASSERT_TRUE(IsIn("btnExitLipModel"));
-    EXPECT_TRUE(game->Board().Record().Steps().empty()) << "a lost level begins anew";
+    EXPECT_TRUE(game->Board().Record().Steps().empty()) << "a lost level must start from the beginning";
 
     const int levels = LipstickLevelControl::Instance().LevelNum(), coins = Purse::CurCoinNum();
     int won = 0;
@@ -55,7 +56,8 @@ TEST_F(Balms, ASeriesIsPlayedBesideThePath) {
         ASSERT_TRUE(Shows("GameSettle_LipstickUI"));
         game->driver.Press('\x1b');
         game->driver.Run(.1);
-        EXPECT_FALSE(game->driver.IsShown("HostExitDialog")) << "the buttons are on their way";
+        EXPECT_FALSE(game->driver.IsShown("HostExitDialog"))
+            << "the back key must do nothing until the buttons are shown";
         ASSERT_TRUE(Shows("GameSettle_LipstickUI/texNextLevel"));
         game->driver.Tap("GameSettle_LipstickUI/texNextLevel");
         if (level < levels) game->driver.RunUntil([&] { return !game->driver.IsShown("GameSettle_LipstickUI"); });
@@ -78,7 +80,8 @@ TEST_F(Balms, AWinWhileTheDoorMovesKeepsThePlayerOnThePath) {
     game->Tap(1);
     ASSERT_TRUE(game->driver.Tap("btnEnterLipModel"));
     game->Tap(0);
-    ASSERT_TRUE(game->driver.RunUntil([&] { return game->driver.Tap("imgFullMask"); })) << "he has seen enough";
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->driver.Tap("imgFullMask"); }))
+        << "a tap must end the animation";
     ASSERT_TRUE(Shows("GameSettleUI/btnNext"));
     EXPECT_TRUE(TapTo("GameSettleUI/btnNext", "HomeMenuUI/btnStart"));
 }
@@ -120,7 +123,7 @@ TEST_F(Balms, LeavingDuringTheQuickFinishKeepsTheBoard) {
     EXPECT_EQ(Difference(game->Board()), "");
     game->driver.Tap("btnExitLipModel");
     ASSERT_TRUE(IsIn("btnEnterLipModel"));
-    EXPECT_FALSE(game->Board().Record().Steps().empty()) << "the pours that were made are there";
+    EXPECT_FALSE(game->Board().Record().Steps().empty()) << "the earlier pours must be restored";
     EXPECT_EQ(Difference(game->Board()), "");
     ASSERT_TRUE(game->Win());
     EXPECT_TRUE(Shows("GameSettleUI/btnNext"));
@@ -148,8 +151,8 @@ TEST_F(Balms, ASeriesEndsWithItsDayAndAnotherIsOfferedEachDay) {
         return game->driver.IsShown("LipstickStartPopUI");
     };
     EXPECT_TRUE(isOfferedOn(10));
-    EXPECT_FALSE(isOfferedOn(10)) << "one a day";
-    EXPECT_TRUE(isOfferedOn(9)) << "the clock was wrong";
+    EXPECT_FALSE(isOfferedOn(10)) << "there must be only one a day";
+    EXPECT_TRUE(isOfferedOn(9)) << "after the clock was set back, the lip balms must be offered again";
 }
 
 }  // namespace

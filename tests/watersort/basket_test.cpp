@@ -50,7 +50,7 @@ TEST_F(Basket, SellsOnceForCoinsAndGivesOnceForAVideo) {
     Press("HostVideo/btnCollect");
     EXPECT_TRUE(basket()->IsSellOut(SpecialGiftType::AdGift));
     Screen().Run(1.5);
-    EXPECT_FALSE(Screen().IsShown("btnSpecialGift")) << "nothing is left in it";
+    EXPECT_FALSE(Screen().IsShown("btnSpecialGift")) << "an empty basket must not be shown";
 }
 
 TEST_F(Basket, AVideoTappedWhileTheScreenOpensIsPaid) {
@@ -83,7 +83,7 @@ TEST_F(Basket, RepeatedLossesBringTheNextBasketSooner) {
     ASSERT_TRUE(SpecialGiftUIControl::Instance().IsStart());
     Clock::Advance(day);
     WinLevel();
-    EXPECT_FALSE(SpecialGiftUIControl::Instance().IsStart()) << "twenty levels lie between two of them";
+    EXPECT_FALSE(SpecialGiftUIControl::Instance().IsStart()) << "the next basket must come only twenty levels later";
     for (int setback = 0; setback < Setting().SpecialGiftReplayTime; ++setback) {
         CloseAllButHome();
         Levels().PlayLevel(Level());

@@ -231,7 +231,8 @@ TEST(Board, HiddenColoursShowOnceTheyLieOnTop) {
     board.Pour({0, 1});
     EXPECT_EQ(WriteSavedTube(board.Tubes()[0]), "1_1/2_0/2_0/0_0");
     board.Undo();
-    EXPECT_EQ(WriteSavedTube(board.Tubes()[0]), "1_1/2_0/2_0/3_0") << "what was seen stays seen";
+    EXPECT_EQ(WriteSavedTube(board.Tubes()[0]), "1_1/2_0/2_0/3_0")
+        << "a colour that was uncovered must stay visible after an undo";
     board.Restart();
     EXPECT_EQ(WriteSavedTube(board.Tubes()[0]), "1_1/2_1/2_1/3_0");
 }

@@ -33,9 +33,9 @@ TEST(Flower, CountsOnlyFinishedDays) {
         if (day % 5 == 3) continue;  // missed
         rules.ChooseLevel(levels, 30);
         const int level = days.curRealLevelIndex;
-        EXPECT_FALSE(rules.ChooseLevel(levels, 30)) << "once a day";
+        EXPECT_FALSE(rules.ChooseLevel(levels, 30)) << "a level must be chosen only once a day";
         if (played++ < Setting().uniqueLevelD)
-            EXPECT_TRUE(given.insert(level).second) << "no level comes again so soon";
+            EXPECT_TRUE(given.insert(level).second) << "levels must not be repeated so soon";
         masks += days.isMaskLevel;
         EXPECT_EQ(days.curLevelIndex, played);
         EXPECT_FALSE(days.IsDone());
@@ -50,11 +50,12 @@ TEST(Flower, CountsOnlyFinishedDays) {
     }
     const int rounds = played / length;
     ASSERT_GT(rounds, 3);
-    EXPECT_EQ(due, rounds / 2 * int(FlowerRules::Stages().size())) << "another round begins";
+    EXPECT_EQ(due, rounds / 2 * int(FlowerRules::Stages().size()))
+        << "boxes that were left closed must be opened before the next round";
     EXPECT_GE(boxes, (rounds + 1) / 2 * int(FlowerRules::Stages().size()));
     EXPECT_GT(masks, played / 6);
     GoToDay(100);
-    EXPECT_TRUE(rules.IsNextDue()) << "who had a wrong clock doesn't wait for a year";
+    EXPECT_TRUE(rules.IsNextDue()) << "after a wrong clock, the player must not wait for a year";
 }
 
 TEST(Flower, GetsHarderWithThePlayersProgress) {
@@ -71,10 +72,12 @@ TEST_F(DailyRun, ComesAfterItsPauseAndKeepsItsBoxes) {
     ASSERT_TRUE(TapTo("btnDairlyModel", "DairlyChallLevelUI/btnOK"));
     Clock::Advance(Setting().DailyLevelFirstReTime);
     game->driver.Run(2);
-    EXPECT_FALSE(HomePopUps::Instance().IsWaiting()) << "he sees already that it has begun";
+    EXPECT_FALSE(HomePopUps::Instance().IsWaiting())
+        << "no message must wait, because the player already sees that the run has begun";
     Clock::Advance(Setting().DailyLevelTimeCount);
     game->driver.Run(2);
-    EXPECT_GT(DairlyLevelControl::Instance().CurTimeDown(), 0) << "nothing is lost by waiting";
+    EXPECT_GT(DairlyLevelControl::Instance().CurTimeDown(), 0)
+        << "the countdown must not run out before the player starts";
     DataManagerPool::Of<DairlyLevelManager>().data.curLevelIds.back() = -1;  // as if an update had removed this level
     for (int level = 1; level <= Setting().DailyLevelNum; ++level) {
         ASSERT_TRUE(Shows("DairlyChallLevelUI/btnStart")) << level;
@@ -94,7 +97,7 @@ TEST_F(DailyRun, ComesAfterItsPauseAndKeepsItsBoxes) {
     ASSERT_TRUE(
         game->TapUntil("DairlyChallLevelUI/btnOK", [&] { return !game->driver.IsShown("DairlyChallLevelUI"); }));
     EXPECT_EQ(run.Refresh(), DairlyState::Pre);
-    EXPECT_FALSE(run.IsReached(box)) << "new levels";
+    EXPECT_FALSE(run.IsReached(box)) << "the boxes must be reset with the new levels";
 }
 
 TEST_F(DailyRun, ATapBesideABoxClosesItsBubble) {
@@ -115,7 +118,7 @@ TEST_F(DailyRun, ATapBesideABoxClosesItsBubble) {
     game->driver.TapAt(.5, .04);
     game->driver.Run(.5);
     EXPECT_FALSE(game->driver.IsShown("objReward"));
-    EXPECT_NE(bubble, SeenAt(edge)) << "it lay behind the window";
+    EXPECT_NE(bubble, SeenAt(edge)) << "the bubble was hidden behind the window";
 }
 
 }  // namespace

@@ -12,17 +12,19 @@ using DayReward = Visits;
 
 TEST_F(DayReward, TheWheelPaysOnceADayAndOnceForEachVideo) {
     Begin(5);
-    EXPECT_FALSE(Screen().IsShown("WheelRewardUI")) << "not on the first day";
+    EXPECT_FALSE(Screen().IsShown("WheelRewardUI")) << "the wheel must not open on the first day";
     CloseAllButHome();
     Clock::Advance(day);
     Screen().Run(3);
-    ASSERT_TRUE(Screen().IsShown("WheelRewardUI/btnStart")) << "home was left open overnight";
-    EXPECT_FALSE(Screen().IsShown("WheelRewardUI/btnClose")) << "nobody loses his free spin";
+    ASSERT_TRUE(Screen().IsShown("WheelRewardUI/btnStart"))
+        << "the wheel must open on the next day, although home stayed open";
+    EXPECT_FALSE(Screen().IsShown("WheelRewardUI/btnClose"))
+        << "the player must not be able to close the wheel before the free spin";
     std::vector<ItemChange> won;
     ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) { won.push_back(change); }});
     Screen().Tap("WheelRewardUI/btnStart");
     Screen().Tap("WheelRewardUI/btnStart");
-    EXPECT_EQ(won.size(), 1u) << "it is his before the wheel stands";
+    EXPECT_EQ(won.size(), 1u) << "the prize must be paid once, before the wheel stops";
     KillAndComeBack(day);
     EXPECT_FALSE(Screen().IsShown("WheelRewardUI"));
 
@@ -33,7 +35,8 @@ TEST_F(DayReward, TheWheelPaysOnceADayAndOnceForEachVideo) {
         Press("WheelRewardUI/imgWeelContent");
         Press("GetTaskRewardUI/GetButton");
         Screen().Run(2);
-        EXPECT_EQ(Screen().TextOf("HomeMenuUI/texCoinNum"), std::to_string(Coins())) << "home counts with him";
+        EXPECT_EQ(Screen().TextOf("HomeMenuUI/texCoinNum"), std::to_string(Coins()))
+            << "home must show the new number of coins";
     }
     EXPECT_TRUE(Screen().IsShown("WheelRewardUI/btnStarADGray"));
     Press("WheelRewardUI/btnClose");
@@ -54,10 +57,11 @@ TEST_F(DayReward, TheWheelTurnsAsConfigured) {
     const WheelSpin spin(0, 90);
     EXPECT_FLOAT_EQ(spin.AngleAt(2), 360);
     EXPECT_FLOAT_EQ(spin.AngleAt(5), 360 + 3 * 360);
-    EXPECT_FLOAT_EQ(spin.Seconds(), 2 + 3 + 2 * 450 / 360.f) << "a turn and a quarter to its goal";
+    EXPECT_FLOAT_EQ(spin.Seconds(), 2 + 3 + 2 * 450 / 360.f) << "the last phase must take a turn and a quarter";
     tool.wheelAddSpeValue.clear();
     tool.wheelTempSped = 0;
-    EXPECT_FLOAT_EQ(WheelSpin(0, 90).AngleAt(3 + 3), 450) << "it gets there from rest as well";
+    EXPECT_FLOAT_EQ(WheelSpin(0, 90).AngleAt(3 + 3), 450)
+        << "the wheel must reach its goal also when it starts at rest";
     tool.isUseConfig = false;
     EXPECT_FLOAT_EQ(WheelSpin(0, 90).Seconds(), usual);
 }

@@ -14,7 +14,8 @@ TEST_F(Drops, TheGuideToANewModeIsForcedOnce) {
     game->driver.TapAt(.5, .5);
     game->driver.Run(.5);
     EXPECT_TRUE(game->driver.IsShown("ForceGuideUI"));
-    ASSERT_TRUE(TapTo("btnEndgameLevelModel", "EndgameSelectUI/imgGuideHand")) << "there the guide goes on";
+    ASSERT_TRUE(TapTo("btnEndgameLevelModel", "EndgameSelectUI/imgGuideHand"))
+        << "the guide must continue on the next screen";
 
     UIModule::CloseForName("EndgameSelectUI");
     LevelControl::Instance().PlayLevel(57);

@@ -49,7 +49,7 @@ TEST_F(Endless, NewTubesArriveAndTheRunIsSaved) {
     EXPECT_EQ(Difference(game->Board()), "");
     game->driver.Run(.5);
     for (const auto& cup : game->Board().Cups())
-        EXPECT_EQ(cup->View().sceneObject->Get<AlphaGroup>()->alpha, 1) << "tube " << cup->Index() << " can't be seen";
+        EXPECT_EQ(cup->View().sceneObject->Get<AlphaGroup>()->alpha, 1) << "tube " << cup->Index() << " is invisible";
     EXPECT_GE(game->Board().Tubes().size(), first);
     EXPECT_LE(int(game->Board().Tubes().size()), Setting().endlessDoubLim);
     ASSERT_NO_FATAL_FAILURE(Interrupt());
@@ -60,7 +60,7 @@ TEST_F(Endless, NewTubesArriveAndTheRunIsSaved) {
     ASSERT_TRUE(TapTo("SettingUI/btnExitGame", "HomeMenuUI/btnStart"));
     DismissGreeting(game->driver);
     ASSERT_TRUE(game->TapUntil("btnEndLessModel", [&] { return game->IsReady(); }));
-    EXPECT_EQ(game->Board().Tubes(), board) << "it waits for the player";
+    EXPECT_EQ(game->Board().Tubes(), board) << "the board must be kept until the player returns";
 }
 
 TEST_F(Endless, UndoSendsNewTubesBack) {
@@ -76,7 +76,7 @@ TEST_F(Endless, UndoSendsNewTubesBack) {
     EXPECT_EQ(EndlessMode::Instance().ComCups(), 0);
     game->Pour({1, 0});
     ASSERT_TRUE(game->Rest());
-    EXPECT_EQ(game->Board().Tubes()[0], after[0]) << "the same tube comes again";
+    EXPECT_EQ(game->Board().Tubes()[0], after[0]) << "after an undo, the same tube must come again";
 }
 
 TEST_F(Endless, GoesOnAfterAnUpdateHasRemovedItsLevels) {
@@ -89,7 +89,7 @@ TEST_F(Endless, GoesOnAfterAnUpdateHasRemovedItsLevels) {
     game->Pour({1, 0});
     ASSERT_TRUE(game->Rest());
     const Tube& next = game->Board().Tubes()[0];
-    EXPECT_FALSE(next.IsFilled() || next.IsEmpty()) << "another one has come";
+    EXPECT_FALSE(next.IsFilled() || next.IsEmpty()) << "a new tube must replace the full one";
 }
 
 TEST_F(Endless, AStepCanBeUndoneWhileItsTubeFades) {
@@ -101,7 +101,7 @@ TEST_F(Endless, AStepCanBeUndoneWhileItsTubeFades) {
     ASSERT_TRUE(game->driver.Tap("Revoca"));
     game->driver.Run(1);
     EXPECT_EQ(game->TubeAt(0), "1/1/1");
-    EXPECT_EQ(tube.alpha, 1) << "the player sees it again";
+    EXPECT_EQ(tube.alpha, 1) << "the tube must be visible again after an undo";
 }
 
 TEST_F(Endless, TubesCompletedAtTheSameTimeAreShownAsOneNumber) {
@@ -145,7 +145,8 @@ TEST_F(Endless, APourFollowsItsTubesWhenNewOnesCome) {
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->Board().Cups().size() == 8; }));
     game->driver.RunFrames(2);
     ASSERT_EQ(game->StateOf(4), CupState::PushWater);
-    EXPECT_NEAR(target.FromOther(source, source.PlaceOf(CupItem::Lip::Left)).x, 0, 50) << "beside it";
+    EXPECT_NEAR(target.FromOther(source, source.PlaceOf(CupItem::Lip::Left)).x, 0, 50)
+        << "the pouring tube must be beside the target";
 }
 
 TEST_F(Endless, IsNotStuckWhileAnotherTubeIsStillToCome) {
@@ -173,7 +174,7 @@ TEST_F(Endless, AnOpenTapAlsoAppearsAtANewTube) {
     ASSERT_TRUE(game->driver.RunUntil([&] { return EndlessMode::Instance().ComCups() == 1; }));
     const Tube& next = game->Board().Tubes()[0];
     EXPECT_TRUE(next.units[1].isHidden);
-    EXPECT_FALSE(next.units[0].isHidden) << "its lowest colour can run out";
+    EXPECT_FALSE(next.units[0].isHidden) << "the lowest colour must be visible, because it can flow out of the tap";
     EXPECT_TRUE(game->driver.IsShown("cup0/objTap"));
 }
 
@@ -187,7 +188,7 @@ TEST_F(Endless, AHintWaitsForATubeThatIsStillToCome) {
     game->Pour({1, 0});
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->Board().CheckWaterOperateIsOver(); }));
     ASSERT_TRUE(game->driver.Tap("TipItem"));
-    EXPECT_EQ(game->Board().Record().Steps().size(), 1u) << "nothing is taken back";
+    EXPECT_EQ(game->Board().Record().Steps().size(), 1u) << "the hint must wait and not undo the pour";
     ASSERT_TRUE(game->driver.RunUntil([&] { return !hint.IsBlocking(); }));
     EXPECT_EQ(game->TubeAt(1), "4/5/5");
     EXPECT_EQ(hint.CurHaveNum(), before - 1);
@@ -220,7 +221,7 @@ TEST_F(Endless, AnotherRunBeginsWithoutTheExtraTube) {
     game->driver.Run(1);
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     EXPECT_EQ(game->Board().Tubes().size(), tubes);
-    EXPECT_TRUE(prop.IsCanClickItem()) << "there is room for one again";
+    EXPECT_TRUE(prop.IsCanClickItem()) << "another tube can be added again";
 }
 
 TEST_F(Endless, IsPaidWhenNoShuffleIsLeft) {
@@ -240,7 +241,8 @@ TEST_F(Endless, IsPaidWhenNoShuffleIsLeft) {
     DealInstead({"1/2/1/2", "2/1/2/1"});
     MainFunUICtrl::Instance().OnBoardChanged();
     ASSERT_TRUE(Shows("EndLessEndUI"));
-    EXPECT_EQ(game->driver.TextOf("texStateTip"), LangModule::Get("Endless_Over")) << "no shuffle is promised";
+    EXPECT_EQ(game->driver.TextOf("texStateTip"), LangModule::Get("Endless_Over"))
+        << "the message must not offer a shuffle";
     EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelLimTCoinP);
     ASSERT_TRUE(TapTo("EndLessEndUI/btnNext", "HomeMenuUI/btnStart"));
     DismissGreeting(game->driver);
@@ -282,20 +284,20 @@ TEST_F(TimedRuns, EachRunIsPaidAndAllTogetherWhenTheModeCloses) {
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     EXPECT_NEAR(mode->SecondsLeft(), before, 5);
     EXPECT_EQ(mode->ComCups(), tubes);
-    EXPECT_EQ(mode->MaxComCupNum(), 0) << "nor is it a record to be broken";
+    EXPECT_EQ(mode->MaxComCupNum(), 0) << "an unfinished run must not count as a record";
 
     game->driver.SetFocused(false);
     const int left = mode->SecondsLeft();
     Clock::Advance(left - 10);
     game->driver.SetFocused(true);
-    EXPECT_NEAR(mode->SecondsLeft(), 10, 1) << "the run goes on without him";
+    EXPECT_NEAR(mode->SecondsLeft(), 10, 1) << "the time must go on while the player is away";
     game->driver.Tap("btnSetting");
     ASSERT_TRUE(Shows("SettingUI/btnContinue"));
     const int stopped = mode->SecondsLeft();
     game->driver.SetFocused(false);
     Clock::Advance(left);
     game->driver.SetFocused(true);
-    EXPECT_EQ(mode->SecondsLeft(), stopped) << "he had stopped it";
+    EXPECT_EQ(mode->SecondsLeft(), stopped) << "the time must not go on, because the player had paused";
     ASSERT_TRUE(game->TapUntil("SettingUI/btnContinue", [&] { return !game->driver.IsShown("SettingUI"); }));
 
     int coins = Purse::CurCoinNum();
@@ -312,12 +314,12 @@ TEST_F(TimedRuns, EachRunIsPaidAndAllTogetherWhenTheModeCloses) {
     EXPECT_FALSE(game->driver.IsShown("btnEndLessLevelModel")) << "closed";
     Banner::Instance().isDue = [] { return true; };
     ASSERT_TRUE(ComesHome("EndLessEndUI", 41));
-    EXPECT_TRUE(Banner::Instance().IsShown()) << "home itself has none";
+    EXPECT_TRUE(Banner::Instance().IsShown()) << "the banner must be shown for this screen, although home has none";
     EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessEndCoinP);
     ASSERT_NO_FATAL_FAILURE(EndsPaid("EndLessEndUI", coins));
     Clock::Advance(Setting().endLevelShowCon * hour);
     game->driver.Run(2);
-    EXPECT_TRUE(game->driver.IsShown("btnEndLessLevelModel")) << "open again";
+    EXPECT_TRUE(game->driver.IsShown("btnEndLessLevelModel")) << "the mode must be open again";
 }
 
 TEST_F(TimedRuns, ARunThatEndsWhileThePlayerGoesHomeIsPaid) {

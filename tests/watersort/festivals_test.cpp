@@ -51,12 +51,12 @@ TEST_F(Festivals, AFestivalGivesOneGiftADayAndASkinForEachLevel) {
     const int coins = Coins();
     Press("NewYearActivityUI/btnGet");
     EXPECT_EQ(Coins(), coins + 100);
-    EXPECT_FALSE(Screen().IsShown("NewYearActivityUI/btnGet")) << "until tomorrow";
+    EXPECT_FALSE(Screen().IsShown("NewYearActivityUI/btnGet")) << "the next reward must be available only tomorrow";
     Festival::NewYear().GetCurLoadReward(false);
     EXPECT_EQ(Festival::NewYear().LoadGetRewardNum(), 1);
     Clock::Advance(day);
     Screen().Run(2);
-    EXPECT_TRUE(Screen().IsShown("NewYearActivityUI/btnGet")) << "it stayed open overnight";
+    EXPECT_TRUE(Screen().IsShown("NewYearActivityUI/btnGet")) << "the open screen must offer the reward of the new day";
 
     Press("NewYearActivityUI/btnChallengCup");
     ASSERT_TRUE(Screen().RunUntil([&] { return game->IsReady(); }));
@@ -64,12 +64,14 @@ TEST_F(Festivals, AFestivalGivesOneGiftADayAndASkinForEachLevel) {
     ASSERT_TRUE(game->Win());
     Screen().Press(SDLK_ESCAPE);
     Screen().Run(.3);
-    EXPECT_FALSE(Screen().IsShown("HostExitDialog")) << "the prize is on its way";
+    EXPECT_FALSE(Screen().IsShown("HostExitDialog"))
+        << "the back key must do nothing while the prize is about to be shown";
     ASSERT_TRUE(Screen().RunUntil([&] { return Screen().IsShown("NewYearLvGameSucUI/btnGet"); }));
-    EXPECT_EQ(Festival::NewYear().KeptBoard()->level, 0) << "the next start doesn't win it again";
+    EXPECT_EQ(Festival::NewYear().KeptBoard()->level, 0)
+        << "the won board must not be kept, or the next start would win it again";
     Press("NewYearLvGameSucUI/btnGet");
     EXPECT_TRUE(NewSkinUIControl::KindOf(SkinType::cupSkin)->CheckIsUnlock(211));
-    ASSERT_TRUE(ComesUp("NewYearActivityUI/btnAlreadyGetCup")) << "back to where he came from";
+    ASSERT_TRUE(ComesUp("NewYearActivityUI/btnAlreadyGetCup")) << "the player must return to the festival screen";
     Clock::Advance(20 * day);
     EXPECT_EQ(Festival::NewYear().CurPhase(), Festival::Phase::Away);
     EXPECT_FALSE(Festival::NewYear().CheckIsCanGetLoadReward());
@@ -78,7 +80,8 @@ TEST_F(Festivals, AFestivalGivesOneGiftADayAndASkinForEachLevel) {
     DataManagerPool::Of<NewYearLevelManager>().data.startDate[0] -= 1;  // as if it had been last year's festival
     KillAndComeBack();
     EXPECT_FALSE(Festival::NewYear().IsWon(true));
-    EXPECT_TRUE(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels.empty()) << "its levels are new";
+    EXPECT_TRUE(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels.empty())
+        << "the levels of a new year must start without added tubes";
     EXPECT_EQ(Festival::NewYear().LoadGetRewardNum(), 0);
 }
 
@@ -91,8 +94,8 @@ TEST_F(Festivals, EventsThatBeginAtMidnightAreAnnouncedWhileHomeIsOpen) {
         Clock::Advance(day);
         return IsTold(screen);
     };
-    EXPECT_TRUE(isToldOvernight(67, "OnlineLevelUI")) << "a season, on 10 March";
-    EXPECT_TRUE(isToldOvernight(290, "NewYearNoticeUI")) << "on 26 December";
+    EXPECT_TRUE(isToldOvernight(67, "OnlineLevelUI")) << "the season must be announced on 10 March";
+    EXPECT_TRUE(isToldOvernight(290, "NewYearNoticeUI")) << "the festival must be announced on 26 December";
 }
 
 TEST_F(Festivals, AVideoThatOutlastsTheFestivalIsPaid) {

@@ -9,23 +9,23 @@ using Gifts = Visits;
 TEST_F(Gifts, AGiftIsPaidOnceHoweverItIsOpened) {
     Begin(9);
     WinLevel();
-    EXPECT_FALSE(Screen().IsShown("GiftGetUI")) << "it lies at the end of level 10";
+    EXPECT_FALSE(Screen().IsShown("GiftGetUI")) << "the gift must come after level 10";
     WinLevel();
     ASSERT_TRUE(ComesUp("GiftGetUI/btnOpen"));
     KillAndComeBack();
-    ASSERT_TRUE(ComesUp("GiftGetUI/btnOpen")) << "it was not opened yet";
+    ASSERT_TRUE(ComesUp("GiftGetUI/btnOpen")) << "an unopened gift must come again after a restart";
 
     const int coins = Coins();
     Screen().Tap("GiftGetUI/btnOpen");
     const int paid = Coins() - coins;
-    EXPECT_GT(paid, 0) << "one of the three is always good";
+    EXPECT_GT(paid, 0) << "the box must contain coins";
     Screen().Tap("GiftGetUI/btnOpen");
     EXPECT_EQ(Coins() - coins, paid);
     Screen().Run(1.2);
-    EXPECT_FALSE(Screen().IsShown("GiftGetUI/btnOpenAD")) << "he looks at what he has got";
+    EXPECT_FALSE(Screen().IsShown("GiftGetUI/btnOpenAD")) << "the button must wait while the reward is shown";
     Screen().TapAt(.5, .5);
     Screen().Run(.1);
-    EXPECT_TRUE(Screen().IsShown("GiftGetUI/btnOpenAD")) << "and goes on when he likes";
+    EXPECT_TRUE(Screen().IsShown("GiftGetUI/btnOpenAD")) << "a tap must end the wait";
     Press("GiftGetUI/btnOpenAD");
     Press("HostVideo/btnCollect");
     EXPECT_EQ(DataManagerPool::Of<GiftLevelManager>().data.giftNum, 0);

@@ -50,7 +50,7 @@ TEST(Helpers, ACountdownIgnoresAClockThatIsSetBack) {
     Clock::Advance(30.4);
     EXPECT_EQ(window.Left(), 70);
     Clock::Advance(-3600);
-    EXPECT_EQ(window.Left(), 70) << "set back";
+    EXPECT_EQ(window.Left(), 70) << "setting the clock back must not change the remaining time";
     Clock::Advance(69.7);
     EXPECT_EQ(window.Left(), 1);
     Clock::Advance(3600);
@@ -60,7 +60,8 @@ TEST(Helpers, ACountdownIgnoresAClockThatIsSetBack) {
 TEST(Helpers, RowsAreCentred) {
     EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(1, 100, 600), ElementsAre(300));
     EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(3, 100, 600), ElementsAre(50, 300, 550));
-    EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(3, 300, 600), ElementsAre(0, 300, 600)) << "they overlap";
+    EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(3, 300, 600), ElementsAre(0, 300, 600))
+        << "items that are too wide must overlap";
     EXPECT_THAT(UtilityHelper::GetMidLayoutPos(4, 100, 600), ElementsAre(150, 250, 350, 450));
 }
 
@@ -97,7 +98,7 @@ TEST(Helpers, ModesChooseRandomLevels) {
     EXPECT_THAT(GetEveryChallRandomLevelList(levels, {2}, {4}), UnorderedElementsAre(3, 5, 6));
     EXPECT_THAT(GetEveryChallRandomLevelList(levels, {}, {}), IsEmpty());
     auto drawn = RandomListTemp(levels, 3);
-    EXPECT_THAT(drawn[1], UnorderedElementsAre(1, 2)) << "no more than there are";
+    EXPECT_THAT(drawn[1], UnorderedElementsAre(1, 2)) << "not more items than the list has must be drawn";
     EXPECT_EQ(drawn[2].size(), 3u);
 
     const EndlessLevels endless = ClassifyEndlessLevelConfig(levels, 2, 4);

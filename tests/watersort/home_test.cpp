@@ -102,7 +102,7 @@ TEST_F(HomeTest, SettingsSkinsAndCoinsAreSaved) {
     EXPECT_FALSE(driver->IsShown("imgVibraOff"));
     driver->Press('\x1b');
     driver->Run(.3);
-    EXPECT_FALSE(driver->IsShown("SettingUI")) << "the back key closes what lies in front";
+    EXPECT_FALSE(driver->IsShown("SettingUI")) << "the back key must close the front window";
 
     ASSERT_TRUE(driver->Tap("btnSkin"));
     driver->Run(.6);
@@ -110,7 +110,7 @@ TEST_F(HomeTest, SettingsSkinsAndCoinsAreSaved) {
     driver->Run(.5);
     EXPECT_TRUE(driver->Tap("UnlockUI/btnGet"));
     const int tube = CupSkinControl::Instance().CurUseSkinId();
-    EXPECT_NE(tube, 201) << "a new skin is worn at once";
+    EXPECT_NE(tube, 201) << "a new skin must be used immediately";
     EXPECT_EQ(Progress().coinNum, 4200);
     driver->Run(.3);
     EXPECT_EQ(driver->TextOf("HomeMenuUI/texCoinNum"), "4200");
@@ -145,7 +145,7 @@ TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
     EXPECT_EQ(ThreeRatioUIControl::Instance().CurRatio(), 3);
     EXPECT_EQ(Frame::Current().time, time);
     driver->Tap("btnSoundSwift");
-    EXPECT_FALSE(driver->IsShown("imgMusicOff")) << "music has a switch of its own";
+    EXPECT_FALSE(driver->IsShown("imgMusicOff")) << "the switch for sounds must not change the music";
     driver->Tap("btnMusicSwift");
     driver->Tap("btnSoundSwift");
     EXPECT_TRUE(driver->IsShown("imgMusicOff"));
@@ -179,7 +179,8 @@ TEST_F(HomeTest, SwipesTurnThePages) {
         seen.push_back(Home().pages.CurPage());
     }
     EXPECT_THAT(seen, ElementsAre(PageType::RankPage, PageType::HomePage, PageType::SkinPage, PageType::SkinPage));
-    EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::ComEffSkinPage) << "pages within the page";
+    EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::ComEffSkinPage)
+        << "swiping on the last page must turn the pages inside it";
 }
 
 TEST_F(HomeTest, WithoutTasksAndSeasonsTheRanksHaveTheirOwnPage) {
@@ -338,13 +339,14 @@ TEST_F(HomeTest, ThePathFollowsTheFingerOverThousandsOfLevels) {
     Start("HomeMenuUI");
     const float before = *HeightOf(5000);
     driver->Drag("objLevelItems", 0, 300, .5);
-    EXPECT_NEAR(*HeightOf(5000) - before, 300, 40) << "but for the way until it counts as a drag";
+    EXPECT_NEAR(*HeightOf(5000) - before, 300, 40)
+        << "the list must follow the finger, except for the short way before a drag starts";
 
     for (int i = 0; i < 60; ++i) driver->Drag("objLevelItems", 0, -900, .05);
     driver->Run(3);
     const float height = Home().Get("levelItemContent")->transform.Height();
     ASSERT_TRUE(HeightOf(5006));
-    EXPECT_NEAR(*HeightOf(5006), height, 2) << "a few levels to come are the end of the path";
+    EXPECT_NEAR(*HeightOf(5006), height, 2) << "the path must end a few levels after the current one";
     ASSERT_TRUE(driver->Tap("btnGoto"));
     driver->Run(3);
     ASSERT_TRUE(HeightOf(5000));
@@ -356,12 +358,12 @@ TEST_F(HomeTest, ThePathFollowsTheFingerOverThousandsOfLevels) {
 
     Progress().curleveIndex = 4000;
     Start("HomeMenuUI");
-    ASSERT_TRUE(HeightOf(4000)) << "it opens where the player has chosen to play";
+    ASSERT_TRUE(HeightOf(4000)) << "the list must open at the chosen level";
     EXPECT_NEAR(*HeightOf(4000), before, 2);
 
     const Vec2 play = PlaceToPlay();
     driver->TapAt(play.x, play.y - .06f);
-    EXPECT_EQ(HomeMenuUICtrl::Instance().curSelectLevelIndex, 4000) << "a finger just below the button";
+    EXPECT_EQ(HomeMenuUICtrl::Instance().curSelectLevelIndex, 4000) << "a tap just below the button must count";
 }
 
 TEST_F(HomeTest, AfterAWonLevelTheWaterRisesToTheNext) {
@@ -374,11 +376,11 @@ TEST_F(HomeTest, AfterAWonLevelTheWaterRisesToTheNext) {
     ASSERT_TRUE(driver->RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
     EXPECT_EQ(driver->TextOf("texCoinNum"), "100");
     EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 7);
-    EXPECT_EQ(Progress().curMaxLevelIndex, 8) << "the record doesn't wait for what is shown";
+    EXPECT_EQ(Progress().curMaxLevelIndex, 8) << "the progress must be saved before it is shown";
     driver->Run(3);
     EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 8);
-    EXPECT_FALSE(driver->IsShown("objOnceEffect")) << "the flag has landed";
-    EXPECT_EQ(driver->TextOf("texCoinNum"), "130") << "so have the coins";
+    EXPECT_FALSE(driver->IsShown("objOnceEffect")) << "the animation of the flag must be over";
+    EXPECT_EQ(driver->TextOf("texCoinNum"), "130") << "the coins must have been added";
 
     ASSERT_TRUE(driver->Tap("btnStart"));
     driver->Run(1);
@@ -414,7 +416,7 @@ TEST_F(HomeTest, TheSecondLayoutHasPipesFromLevelToLevel) {
     DismissGreeting(*driver);
     for (int pull = 0; pull < 4; ++pull) driver->DragAt(std::array{Vec2(.5f, .3f), Vec2(.5f, .9f)});
     driver->Run(1);
-    EXPECT_TRUE(Home().path.ItemOf(1)) << "its beginning, also for who pulls on";
+    EXPECT_TRUE(Home().path.ItemOf(1)) << "pulling further must not hide the start of the path";
     ASSERT_TRUE(driver->Tap("btnRank"));
     driver->Run(1);
     EXPECT_EQ(Home().pages.CurPage(), PageType::RankPage);
@@ -433,7 +435,7 @@ TEST_F(HomeTest, TheCalendarLeadsToTheTrophiesThatWereWon) {
     HomePopUps::Instance().AddInPopUI({2, "SettingUI"});
     ASSERT_TRUE(driver->Tap("TrophyChallUI/btnTrophy"));
     driver->Run(1.5);
-    EXPECT_FALSE(driver->IsShown("SettingUI")) << "it waits until he is back at the path";
+    EXPECT_FALSE(driver->IsShown("SettingUI")) << "the screen must wait until the player is back at the path";
     EXPECT_EQ(Home().pages.CurPage(), PageType::RankPage);
     EXPECT_EQ(driver->TextOf("TitleText_C"), "Collection");
 }
@@ -455,7 +457,7 @@ TEST_F(HomeTest, RowsStayUntilTheirScreenIsGoneAndAreReused) {
         EXPECT_EQ(rows(), open);
         UIModule::Close<TrophyChallUI>();
         driver->RunFrames(2);
-        EXPECT_EQ(rows(), open) << "while the window folds";
+        EXPECT_EQ(rows(), open) << "the rows must stay while the window closes";
         driver->Run(1);
         EXPECT_EQ(rows(), std::pair(open.first, 0));
     }
@@ -465,7 +467,7 @@ TEST_F(HomeTest, TheTitleScreenLeadsHome) {
     UIModule::CloseAll();
     UIModule::Open("HomeUI", Args(false));
     ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeUI"); }));
-    EXPECT_FALSE(driver->Tap("HomeUI/btnStart")) << "until somebody says so";
+    EXPECT_FALSE(driver->Tap("HomeUI/btnStart")) << "the button must not react if the screen was opened with false";
     UIModule::CloseForName("HomeUI");
     driver->RunFrames(2);
     UIModule::Open("HomeUI", Args(true));
@@ -517,7 +519,7 @@ TEST_F(HomeTest, PopUpsOpenOneAfterTheOther) {
     popUps.AddInPopUI(first);
     popUps.AddInPopUI({4, "gift", "GiftGetUI", [] { return Args(GiftGetType::GiftLevel); }, true});
     driver->Run(.5);
-    EXPECT_FALSE(popUps.IsShowing()) << "they wait for home";
+    EXPECT_FALSE(popUps.IsShowing()) << "the screens must wait until home is open";
 
     LeaveLevel();
     for (const std::string_view name : {"GiftGetUI", "FirstPassLevelUI", "SettingUI", "FirstPassLevelUI"}) {
@@ -563,7 +565,7 @@ TEST_F(Skins, AnEffectCanBePreviewedWithoutWearingIt) {
     const int price = std::atoi(Screen().TextOf("texNeedCoinNum").c_str()), coins = Coins();
     Press("btnRandomUnlock");
     EXPECT_EQ(heads(), known + 1);
-    EXPECT_EQ(Coins(), coins - price) << "a head or a frame, for what was said";
+    EXPECT_EQ(Coins(), coins - price) << "a head or a frame must cost the price that was shown";
     EXPECT_TRUE(Screen().IsShown("UnlockUI"));
 }
 

@@ -39,7 +39,7 @@ TEST_F(Hunts, EveryLevelOfAHuntBringsAKeyAndEachBoxIsPaidOnce) {
         Screen().Tap("GiftGetUI/btnOpen");
         EXPECT_EQ(hunt.HaveKeyNum(), keys - Setting().treasureRewardKey[size_t(box)]);
         Press("GiftGetUI/btnGet");
-        EXPECT_TRUE(Screen().IsShown("OpenNTreasurePopUI")) << "the other boxes stand there";
+        EXPECT_TRUE(Screen().IsShown("OpenNTreasurePopUI")) << "the screen with the other boxes must stay open";
     }
     EXPECT_THAT(levelsToBox, ElementsAre(2, 3, 4));
     EXPECT_EQ(Screen().TextOf("OpenNTreasurePopUI/texOperaBtn"), "OK");
@@ -47,7 +47,7 @@ TEST_F(Hunts, EveryLevelOfAHuntBringsAKeyAndEachBoxIsPaidOnce) {
 
     Visit();
     WinLevels(9);
-    EXPECT_EQ(hunt.CurTimeCount(), 0) << "one a day";
+    EXPECT_EQ(hunt.CurTimeCount(), 0) << "there must be only one hunt a day";
     Clock::Advance(day);
     WinLevels(Setting().NTreasureShowCon);
     EXPECT_EQ(hunt.CurTimeCount(), Setting().treasureInitT - Setting().treasureSucSubT);
@@ -67,7 +67,7 @@ TEST_F(Hunts, AfterALostHuntTheNextOneLastsLonger) {
     Press("TreasureTipUI/btnLoseKey");
     Clock::Advance(day);
     WinLevels(Setting().NTreasureShowCon);
-    EXPECT_EQ(NTreasureLevelCtrl::Current()->CurTimeCount(), 0) << "a gift and a race come first";
+    EXPECT_EQ(NTreasureLevelCtrl::Current()->CurTimeCount(), 0) << "a gift and a race must come before the hunt";
     WinLevels(2);
     EXPECT_EQ(NTreasureLevelCtrl::Current()->CurTimeCount(), Setting().treasureInitT + Setting().treasureFailAddT);
 }
@@ -85,10 +85,11 @@ TEST_F(Hunts, ABoxOpensWithAKeyFurtherUpThePath) {
     };
     EXPECT_TRUE(Screen().RunUntil([&] { return key() && !key()->Get<ActivieCtrlMono>()->IsActive(); }, 2));
     EXPECT_TRUE(Screen().RunUntil([&] { return key() && key()->Get<ActivieCtrlMono>()->IsActive(); }, 2))
-        << "it has flown there";
+        << "the key must fly to its level";
     Screen().Run(3);
     Press("HomeMenuUI/btnTreasureBox");
-    EXPECT_TRUE(Screen().RunUntil([&] { return key() && key()->transform.Angle() != 0; }, 2)) << "it wiggles there";
+    EXPECT_TRUE(Screen().RunUntil([&] { return key() && key()->transform.Angle() != 0; }, 2))
+        << "the key must wiggle when the button is pressed";
     Screen().Run(2);
     EXPECT_EQ(Home().path.ItemOf(hunt.EndLevelIndex())->Get<Text>("txt_LevelTime")->Words(),
               GetMinSecStr(Hunt::Current()->CurTimeCount(), false));
@@ -96,7 +97,7 @@ TEST_F(Hunts, ABoxOpensWithAKeyFurtherUpThePath) {
     ASSERT_TRUE(ComesUp("TreasureTipUI/btnLoseKey"));
     Press("TreasureTipUI/btnLoseKey");
     ASSERT_GT(hunt.EndLevelIndex(), Level());
-    EXPECT_EQ(hunt.StartLevelIndex(), 38) << "only the key lies elsewhere";
+    EXPECT_EQ(hunt.StartLevelIndex(), 38) << "the hunt must keep its start and only move the key";
     while (Level() <= hunt.EndLevelIndex() && hunt.IsInActivity()) WinLevel();
     KillAndComeBack();
     ProcessControl::Instance().curProcessData.isOpenNTreasure = false;

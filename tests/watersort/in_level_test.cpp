@@ -59,7 +59,8 @@ TEST(InLevel, AnAdBeforeARestartDoesNotCountAsPlayTime) {
     game.driver.Run(2);
     const std::string events = Files::Read(device.path + "/events.log").value_or("");
     EXPECT_THAT(events, testing::HasSubstr("  game_continue "));
-    EXPECT_THAT(events, testing::Not(testing::HasSubstr(R"("_duration":30)"))) << "it is told every half a minute";
+    EXPECT_THAT(events, testing::Not(testing::HasSubstr(R"("_duration":30)")))
+        << "the time of the ad must not be reported as play time";
 }
 
 TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
@@ -81,7 +82,7 @@ TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
         ASSERT_TRUE(game.driver.Tap(name));
         if (name == "AddTap") {
             game.driver.Run(1);
-            ASSERT_TRUE(game.driver.Tap("btnUseItem")) << "at first it shows what it does";
+            ASSERT_TRUE(game.driver.Tap("btnUseItem")) << "the first use must show an explanation";
             EXPECT_TRUE(game.Board().IsTapReady());
         } else {
             game.driver.Run(.8);
@@ -90,7 +91,8 @@ TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
         EXPECT_TRUE(game.driver.RunUntil([&] { return game.IsReady() && game.Board().IsAtRest(); }));
         EXPECT_EQ(prop.CurHaveNum(), before - 1);
     }
-    EXPECT_TRUE(game.Board().Record().Steps().empty()) << "old pours mean nothing among other colours";
+    EXPECT_TRUE(game.Board().Record().Steps().empty())
+        << "after a change of colours, the earlier pours must be deleted";
     game.driver.Tap("Revoca");
     EXPECT_EQ(Difference(game.Board()), "");
     EXPECT_TRUE(game.Win());
@@ -110,7 +112,8 @@ TEST(InLevel, UndoingAPourThroughATapReturnsTheTap) {
     ASSERT_EQ(rules.tapItemControl.CurHaveNum(), before - 2);
     rules.revoItemControl.Use();
     EXPECT_TRUE(game.Board().IsTapReady());
-    EXPECT_EQ(rules.tapItemControl.CurHaveNum(), before - 1) << "one is open already";
+    EXPECT_EQ(rules.tapItemControl.CurHaveNum(), before - 1)
+        << "the tap of the undone pour must be returned, because another one is already open";
 }
 
 TEST(InLevel, PropsGivenBeforeTheirLevelAreKept) {
@@ -130,11 +133,12 @@ TEST(InLevel, AHintAlsoEndsOnAnUnsolvableBoard) {
     game.Deal({"1/2/1/2", "2/1/2/1", "3/3/3/4", "4/4/4/3"});
     hint.Use();
     EXPECT_TRUE(game.driver.RunUntil([&] { return !hint.isStartUse; }));
-    EXPECT_EQ(hint.CurHaveNum(), before) << "nothing could be done, nothing is paid";
+    EXPECT_EQ(hint.CurHaveNum(), before) << "a hint that finds nothing must not be used up";
     game.driver.Run(.3);
-    EXPECT_TRUE(game.driver.IsShown("objStateTip")) << "the board is stuck";
+    EXPECT_TRUE(game.driver.IsShown("objStateTip")) << "the player must be told that the board is stuck";
     MainFunUICtrl::Instance().addCupItemControl.Use();
-    EXPECT_TRUE(game.driver.RunUntil([&] { return !game.driver.IsShown("objStateTip"); })) << "there is a tube to try";
+    EXPECT_TRUE(game.driver.RunUntil([&] { return !game.driver.IsShown("objStateTip"); }))
+        << "with another tube, the board is no longer stuck";
 
     game.Deal({"1/2/1", "2/1/2/1", "3/3/3/4", "4/4/4/3", "2"});
     game.Board().Tap(1);
@@ -188,7 +192,7 @@ TEST(InLevel, ATubeLiftedInTheSameFrameDoesNotBlockAProp) {
         prop.Use();  // puts the tube down
         game.Board().Tap(2);
         EXPECT_TRUE(game.driver.RunUntil([&] { return !prop.IsBlocking(); })) << ToName(type);
-        EXPECT_EQ(prop.CurHaveNum(), before - 1) << ToName(type) << " has acted";
+        EXPECT_EQ(prop.CurHaveNum(), before - 1) << ToName(type) << " must have been used up once";
     }
 }
 
@@ -213,7 +217,7 @@ TEST(InLevel, HintsSolveTheLevel) {
         return game.driver.IsShown("GameSettleUI");
     };
     EXPECT_TRUE(game.driver.RunUntil(isWon, 120));
-    EXPECT_EQ(LevelControl::Instance().step_NoItemNum, 0) << "these pours bring no ad nearer";
+    EXPECT_EQ(LevelControl::Instance().step_NoItemNum, 0) << "pours made by hints must not count towards the next ad";
 }
 
 TEST(InLevel, TheGameCanEndWhileAPopUpIsOpen) {
@@ -281,7 +285,8 @@ TEST(InLevel, ADecidedBoardFinishesItselfForFree) {
     EXPECT_EQ(MainFunUICtrl::Instance().tipItemControl.CurHaveNum(), hints);
     EXPECT_FALSE(QuickPass::Instance().startQuickPass);
     MainFunUICtrl::Instance().OnBoardChanged();  // a hurried last pour ends after the settlement has begun
-    EXPECT_EQ(DataManagerPool::Of<NormalBoardManager>().data.level, 0) << "the won board is not that of the next level";
+    EXPECT_EQ(DataManagerPool::Of<NormalBoardManager>().data.level, 0)
+        << "the won board must not be saved for the next level";
 }
 
 TEST(InLevel, TheQuickFinishPutsDownALiftedTube) {
@@ -403,13 +408,13 @@ TEST(InLevel, AForcedGuideAllowsOnlyItsTarget) {
     game.driver.Run(.3);
     const Object& hand = game.driver.Find("Finger")->Child(0);
     EXPECT_LT(Canvas::ToScreen(hand, hand.transform.Rect().Center()).x, Canvas::ToScreen(hand, {}).x)
-        << "it points from the left";
+        << "the hand must point from the left";
     EXPECT_FALSE(game.driver.Tap("btnSetting"));
     EXPECT_FALSE(game.driver.Tap("cup0"));
     EXPECT_EQ(game.Board().Record().Steps().size(), 1u);
     EXPECT_TRUE(game.driver.Tap("Finger"));
     EXPECT_EQ(told, 1);
-    EXPECT_TRUE(game.Board().Record().Steps().empty()) << "the button below was pressed as well";
+    EXPECT_TRUE(game.Board().Record().Steps().empty()) << "the tap on the hand must also press the button below it";
     const Vec2 edge = Canvas::ToScreen(target, target.transform.Rect().At({.5f, .1f})) / Vec2(540, 960);
     for (const auto& [tapSize, heard] : {std::pair(Vec2(0), 1), {Vec2(30), 0}}) {
         told = 0;
@@ -448,7 +453,8 @@ TEST(InLevel, TwoRestartsPointOutTheExtraTube) {
     game.driver.Run(1);
     EXPECT_FALSE(game.driver.IsShown("AddCup/objTipGuide"));
     startAnewTwice();
-    EXPECT_FALSE(game.driver.IsShown("AddCup/objTipGuide")) << "there is only one in a level";
+    EXPECT_FALSE(game.driver.IsShown("AddCup/objTipGuide"))
+        << "the tip must not be shown again, because a level has only one added tube";
 }
 
 /// Starts the game several times with the same files, and kills it in between.
@@ -493,7 +499,7 @@ TEST_F(KilledGame, ComesBackWithTheSameBoard) {
     EXPECT_TRUE(game.Board().IsTapReady() && MainFunUICtrl::Instance().tapItemControl.isUsing);
     while (game.Board().Undo()) game.driver.RunFrames(1);
     start.push_back({.capacity = 4});
-    EXPECT_EQ(game.Board().Tubes(), start) << "every pour can still be taken back";
+    EXPECT_EQ(game.Board().Tubes(), start) << "after a restart, all pours must still be undoable";
 }
 
 TEST_F(KilledGame, StillRestartsFromTheOriginalBoard) {
@@ -618,7 +624,7 @@ TEST(InLevel, TapsAppearOnlyAtTubesThatCanRunOut) {
     expectTaps();
     game.Pour(*FirstUsefulMove(game.Board().Tubes()));
     ASSERT_TRUE(game.Rest());
-    ASSERT_TRUE(game.Board().IsTapReady()) << "water left at the top as usual";
+    ASSERT_TRUE(game.Board().IsTapReady()) << "a normal pour must leave the tap open";
     expectTaps();
     game.driver.Tap("Revoca");
     expectTaps();
@@ -668,7 +674,7 @@ TEST(InLevel, RandomTapsNeverBlockTheGame) {
         const bool isAlone = MainFunUICtrl::Instance().View() && UIModule::UIList().size() == 1 &&
                              !game.driver.IsShown("HostVideo") && !game.driver.IsShown("HostInterstitial");
         covered = isAlone && game.driver.IsShown("imgFullMask") ? covered + frames : 0;
-        ASSERT_LT(covered, longest) << "the cover stays, at frame " << time;
+        ASSERT_LT(covered, longest) << "the screen has been covered for too long at frame " << time;
         if (isAlone && game.Board().IsAtRest()) ASSERT_EQ(Difference(game.Board()), "") << time;
     }
     EXPECT_EQ(game.driver.log.Count("", Severity::Exception), 0);

@@ -57,7 +57,7 @@ TEST(RandomStackData, WeightIsTheNumberOfItemsEqualToTheTopOne) {
     const auto weight = [&] { return pile.UpdateW(), pile.Weight; };
     EXPECT_EQ(weight(), 0);
     for (const int item : {3, 5, 3, 3}) pile.Value.Push(item);
-    EXPECT_EQ(weight(), 3) << "wherever they lie";
+    EXPECT_EQ(weight(), 3) << "equal items must count, whatever their order";
     pile.Value.Push(5);
     EXPECT_EQ(weight(), 2);
 }

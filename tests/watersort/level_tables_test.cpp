@@ -21,7 +21,7 @@ TEST(LevelTable, ReadsRowsAndKeepsTheOldOnesIfTheTextIsDamaged) {
     ASSERT_EQ(table.size(), 2u);
     EXPECT_EQ(table.at(1).StepBudget(), 10);
     EXPECT_THAT(table.at(1).cups, testing::ElementsAre(2, 1));
-    EXPECT_EQ(table.at(2).passCoinNum, 0) << "the first of two equal rows counts";
+    EXPECT_EQ(table.at(2).passCoinNum, 0) << "of two rows with the same id, the first must be used";
 
     for (const std::string damaged :
          {"", "no table", "{\"Datas\":[{\"id\":1", "{\"Datas\":[]}", "{}", "{\"Datas\":3}"}) {

@@ -84,7 +84,7 @@ protected:
         game.reset();
         game.emplace(level, device.path, false, now);
         ASSERT_EQ(Level(), level);
-        ASSERT_EQ(Purse::CurCoinNum(), told) << "killed in level " << level;
+        ASSERT_EQ(Purse::CurCoinNum(), told) << "after the game was killed in level " << level;
         ComeHome();
         ++kills;
     }
@@ -275,9 +275,9 @@ TEST_F(Month, EveryEventIsMissedLostAndWonAndAllCoinsAddUp) {
 
     for (const std::string event : {"race", "championship", "boxes", "key"}) {
         const Story& story = stories[event];
-        EXPECT_GT(story.offers, 5) << event << ": the next one comes, whatever became of the last";
+        EXPECT_GT(story.offers, 5) << event << ": the event must return, whether it was won or lost";
         EXPECT_GT(story.lost, 0) << event;
-        EXPECT_GT(story.won, 3) << event << ": one session a day is enough";
+        EXPECT_GT(story.won, 3) << event << ": one session a day must be enough to win";
     }
     EXPECT_EQ(stories["gifts"].won, levels / levelsADay);
     for (const std::string present : {"jar", "basket", "tasks"}) EXPECT_GT(stories[present].won, 3) << present;

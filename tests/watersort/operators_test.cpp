@@ -93,8 +93,9 @@ TEST_F(Operators, OfferAWebGameOnceItsLevelIsPassed) {
     GoHome(7);
     DismissGreeting(game->driver);
     ASSERT_TRUE(game->driver.Tap("btnH5GameEntry"));
-    EXPECT_EQ(Reports("\"web_game_from_hint\""), 2) << "the centre and the game, on the visit with the invitation";
-    EXPECT_EQ(Reports("\"web_game\""), 1) << "by himself";
+    EXPECT_EQ(Reports("\"web_game_from_hint\""), 2)
+        << "during the visit with the invitation, the centre and the game must each be reported";
+    EXPECT_EQ(Reports("\"web_game\""), 1) << "the later visit without an invitation must be reported once";
 }
 
 TEST_F(Operators, AddPicturesToSeasons) {
@@ -131,7 +132,8 @@ TEST_F(Operators, CanOnlyAddValidPictures) {
     load("second.png", "row");
     const ConsoleRecord& log = game->driver.log;
     EXPECT_TRUE(WaitFor([&] { return shown.size() == 2 && log.Count("can't be used", Severity::Error) == 3; }));
-    EXPECT_EQ(shown, (std::set<std::string>{"good.png", "second.png"})) << "a row shows what it asked for last";
+    EXPECT_EQ(shown, (std::set<std::string>{"good.png", "second.png"}))
+        << "a row must show only the image that it requested last";
     EXPECT_EQ(log.Count("page.png can't be used: Not a PNG file"), 1);
     EXPECT_EQ(log.Count("wide.png can't be used: an image of 40000 x 1 pixels is too large"), 1);
     EXPECT_EQ(log.Count("heavy.png can't be used"), 1);
@@ -147,13 +149,14 @@ TEST_F(Operators, OfferAGiftForCompletedTubes) {
     EXPECT_FALSE(game->driver.RunUntil(isThere, 3));
     game->Pour({3, 1});
     const int coins = Purse::CurCoinNum();
-    ASSERT_TRUE(game->driver.RunUntil(isThere, 3)) << "with the second one";
-    EXPECT_EQ(Purse::CurCoinNum(), coins + Setting().insertRewardCoin) << "also when he leaves now";
+    ASSERT_TRUE(game->driver.RunUntil(isThere, 3)) << "the gift must come with the second finished tube";
+    EXPECT_EQ(Purse::CurCoinNum(), coins + Setting().insertRewardCoin)
+        << "the reward must be paid even if the player leaves now";
     const double time = Frame::Current().time;
     game->driver.Run(1);
     ASSERT_TRUE(game->driver.Tap("NComCupRewardUI/imgMask"));
     game->driver.Run(1);
-    EXPECT_EQ(Frame::Current().time, time) << "the level waits for all of it";
+    EXPECT_EQ(Frame::Current().time, time) << "the game time must stand still until the reward is over";
     ASSERT_TRUE(game->driver.Tap("ComCupRewardGetUI/btnContinue"));
     game->driver.Run(3);
     EXPECT_GT(Frame::Current().time, time);
@@ -170,7 +173,7 @@ TEST_F(Operators, ChooseAnEditionOfThePath) {
     };
     const int pours = play("0").second;
     EXPECT_EQ(play("0"), std::pair(true, pours));
-    EXPECT_EQ(play("1"), std::pair(false, pours)) << "nothing is hidden";
+    EXPECT_EQ(play("1"), std::pair(false, pours)) << "this edition of the path must not hide colours";
     const int more = play("2").second;
     EXPECT_GT(more, pours);
     EXPECT_EQ(play("2"), std::pair(true, more));

@@ -57,7 +57,7 @@ TEST(Pictures, WaterGlittersInTheColourFromItsTable) {
     water.water.Sync({});
     EXPECT_EQ(magentas(), 0);
     water.streams = {{.colour = water.glittering[0], .lip = {60, 580}, .head = 600, .breadth = 20}};
-    EXPECT_TRUE(game.driver.RunUntil([&] { return magentas() > 5; }, 3)) << "as it falls, too";
+    EXPECT_TRUE(game.driver.RunUntil([&] { return magentas() > 5; }, 3)) << "falling water must glitter too";
 }
 
 TEST(Pictures, ACorkIsPlacedAsItsTableSays) {
@@ -79,7 +79,7 @@ TEST(Pictures, ACorkIsPlacedAsItsTableSays) {
     tube.view.ShowSkin();
     const Transform& cork = tube.view.Get("objCap")->transform;
     EXPECT_EQ(cork.Size(), Vec2(90, 100));
-    EXPECT_FLOAT_EQ(cork.Rect().Center().y, 10) << "60 look out";
+    EXPECT_FLOAT_EQ(cork.Rect().Center().y, 10) << "60 units of the cork must stick out of the tube";
 }
 
 TEST(Pictures, SeparateFilesAreLoadedOnce) {
@@ -95,7 +95,7 @@ TEST(Pictures, SeparateFilesAreLoadedOnce) {
     game.driver.Run(.5);
     EXPECT_EQ(came, std::vector{picture});
     ask(picture);
-    EXPECT_EQ(came.size(), 2u) << "it is there";
+    EXPECT_EQ(came.size(), 2u) << "an image that is already loaded must be returned immediately";
 
     std::string progress;
     for (const char* material : {"grey", "grey", "nothing"}) loose.AddPreLoadQueue(material);

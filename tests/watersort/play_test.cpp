@@ -29,7 +29,7 @@ TEST(Play, ALevelIsPlayedToItsEndAndTheNextOneComes) {
         game.Pour(move);
     }
     EXPECT_EQ(LevelControl::Instance().curStep, budget - int(way.size()));
-    EXPECT_TRUE(game.Board().IsLevelCom()) << "the record is ahead of what is seen";
+    EXPECT_TRUE(game.Board().IsLevelCom()) << "the level must be solved before the animations end";
     EXPECT_TRUE(game.driver.RunUntil([&] { return LevelControl::Instance().CurLevelIndex() == 13; }));
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
 }
@@ -44,16 +44,16 @@ TEST(Play, TwoTubesPourIntoOneWhileAThirdIsLifted) {
     game.Tap(3);
     game.driver.Run(.1);
     EXPECT_EQ(game.TubeAt(2), "2/2/2");
-    EXPECT_TRUE(game.Board().Cups()[3]->IsLifted()) << "other tubes stay playable";
+    EXPECT_TRUE(game.Board().Cups()[3]->IsLifted()) << "other tubes must react during a pour";
     game.Tap(2);
     game.driver.Run(.2);
-    EXPECT_EQ(game.StateOf(3), CupState::CupIdel) << "refused, and set down again";
+    EXPECT_EQ(game.StateOf(3), CupState::CupIdel) << "after a refused pour, the tube must be set down";
     game.Pour({4, 3});
     ASSERT_TRUE(game.Rest());
     EXPECT_EQ(Difference(game.Board()), "");
     EXPECT_TRUE(game.Board().Cups()[3]->IsCom());
     game.Tap(3);
-    EXPECT_FALSE(game.Board().CurSelectCupItem()) << "a corked tube stays where it is";
+    EXPECT_FALSE(game.Board().CurSelectCupItem()) << "a finished tube must not be lifted";
 }
 
 TEST(Play, ADraggedTubeIsPouredWhereItIsReleased) {
@@ -65,9 +65,9 @@ TEST(Play, ADraggedTubeIsPouredWhereItIsReleased) {
     EXPECT_EQ(game.TubeAt(1), "2");
     game.Rest();
     game.driver.Drag("cup0", 20, 0);
-    EXPECT_TRUE(game.Board().Cups()[0]->IsLifted()) << "let go where it stands, it waits for a tap";
+    EXPECT_TRUE(game.Board().Cups()[0]->IsLifted()) << "a tube that was hardly dragged must stay lifted";
     game.driver.Drag("cup0", 3 * apart, 0);
-    EXPECT_EQ(game.TubeAt(3), "1") << "or to be dragged after all";
+    EXPECT_EQ(game.TubeAt(3), "1") << "a lifted tube can also be dragged";
 }
 
 TEST(Play, AHiddenColourComesOutWhenItLiesOnTop) {
@@ -79,7 +79,7 @@ TEST(Play, AHiddenColourComesOutWhenItLiesOnTop) {
     game.driver.Run(.35);
     EXPECT_EQ(game.TubeAt(0), "1/1");
     game.driver.RunUntil([&] { return game.WaterAt(0).water.Items().size() == 2; });
-    EXPECT_TRUE(isHidden(0)) << "while it is still poured";
+    EXPECT_TRUE(isHidden(0)) << "the next colour must stay hidden until the pour ends";
     game.Rest();
     EXPECT_FALSE(isHidden(0));
 }
@@ -156,7 +156,7 @@ TEST(Play, DamagedSavesDoNotAffectOthers) {
     for (const auto& file : std::filesystem::recursive_directory_iterator(device.path))
         for (const std::string_view name : {"CupSkinManager", "BgSkinManager"})
             if (file.path().filename().string().find(name) != std::string::npos) saves.push_back(file.path());
-    ASSERT_EQ(saves.size(), 4u) << "and a copy of each";
+    ASSERT_EQ(saves.size(), 4u) << "each save must have a backup";
     for (const auto& save : saves) std::ofstream(save) << "{\"curUseSkinId\": 99";
     {
         Game game(12, device.path);

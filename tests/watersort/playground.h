@@ -94,12 +94,12 @@ public:
     void Watch() override {
         runPay.Watch();
         if (switches) ProcessControl::Instance().curProcessData = *switches;  // every start resets them
-        EXPECT_LE(ReachedLevel(), std::exchange(level, ReachedLevel()) + 1) << "levels were jumped over";
+        EXPECT_LE(ReachedLevel(), std::exchange(level, ReachedLevel()) + 1) << "levels were skipped";
         const bool isPaid = Purse::CurCoinNum() > std::exchange(coins, Purse::CurCoinNum());
         if (isPaid && !UIModule::GetUI("NComCupRewardUI")) {  // this gift comes again when a level is restarted
             const bool isOnPath = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel;
             const std::string paid = Deeds() + (isOnPath ? "" : DeedsBeside());
-            EXPECT_NE(paid, std::exchange(lastPaid, paid)) << "paid twice";
+            EXPECT_NE(paid, std::exchange(lastPaid, paid)) << "coins were paid twice for the same";
         }
     }
 
@@ -108,7 +108,7 @@ public:
         if (HasWindow()) return;
         if (driver.IsShown("HomeMenuUI")) {
             EXPECT_EQ(driver.TextOf("HomeMenuUI/texCoinNum"), fmt::to_string(Purse::CurCoinNum()));
-            EXPECT_FALSE(driver.IsShown("HomeMenuUI/imgfullMask")) << "home waits for nothing";
+            EXPECT_FALSE(driver.IsShown("HomeMenuUI/imgfullMask")) << "home is covered without a reason";
         }
         const LevelMode* mode = LevelControl::Instance().CurMode();
         if (!mode) return;
@@ -171,7 +171,8 @@ private:
         if (hasTubes) EXPECT_EQ(Difference(board), "");
         for (const auto& cup : board.Cups()) {
             EXPECT_TRUE(PointerEvents::Instance().Reaches(*cup->View().sceneObject.Get())) << cup->Index();
-            if (hasTubes && cup->IsIdle()) EXPECT_LT(glm::length(LipOf(*cup) - CupItem::RestOf(lip)), 1) << "it leans";
+            if (hasTubes && cup->IsIdle())
+                EXPECT_LT(glm::length(LipOf(*cup) - CupItem::RestOf(lip)), 1) << "an idle tube is not in its place";
         }
         if (!levels.Endless()) EXPECT_EQ(AmountsOf(board.Tubes()), AmountsOf(*levels.ReadLevelTubes()));
         const SavedBoard* kept = levels.CurMode()->KeptBoard();
@@ -185,7 +186,7 @@ private:
         if (levels.Endless()) return;
         shown.Restart();
         again->Restart();
-        EXPECT_EQ(again->Tubes(), shown.Tubes()) << "at another try";
+        EXPECT_EQ(again->Tubes(), shown.Tubes()) << "after restarting the level";
     }
     static constexpr CupItem::Lip lip = CupItem::Lip::Right;
     static Vec2 LipOf(Vessel& tube) { return static_cast<CupItemCtrl&>(tube).view.PlaceOf(lip); }
@@ -199,7 +200,7 @@ private:
     static void ExpectSoundProps(const Driver& driver) {
         MainFunUICtrl& level = MainFunUICtrl::Instance();
         for (const ItemType type : props) {
-            EXPECT_FALSE(level.Prop(type)->IsBlocking()) << ToName(type) << " is half used";
+            EXPECT_FALSE(level.Prop(type)->IsBlocking()) << ToName(type) << " was started, but never ended";
             const std::string number = fmt::format("{}/texItemNum", ToName(type));
             if (driver.IsShown(number)) EXPECT_EQ(driver.TextOf(number), fmt::to_string(PropStock(type)->curHaveNum));
         }

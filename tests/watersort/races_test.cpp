@@ -78,7 +78,8 @@ TEST_F(Races, ARacePlayedInOneGoIsWonAndPaidOnce) {
     ASSERT_TRUE(ComesUp("RaceStartUI"));
     Screen().Run(1);  // the others are introduced
     const auto width = [&](std::string_view name) { return Screen().Find(name)->transform.Width(); };
-    EXPECT_GT(width("PlayerRaceBigItem/imgFrame"), width("PlayerRaceBigItem/headMask")) << "not across the faces";
+    EXPECT_GT(width("PlayerRaceBigItem/imgFrame"), width("PlayerRaceBigItem/headMask"))
+        << "the frames must not cover the faces";
     Press("RaceStartUI/btnStart");
     WinLevels(4);
     const int coins = Coins() + Levels().CurPassLvCoin();
@@ -123,10 +124,12 @@ TEST_F(Races, AChampionshipLastsADayAndComesAgainAfterARest) {
     Levels().PlayLevel(Level());
     Screen().Run(1);
     const int tubes = CupCtrl::Instance().NeededCups();
-    EXPECT_EQ(Screen().TextOf("texChampionshipGNum"), fmt::format("0/{}", tubes)) << "what counts in it";
+    EXPECT_EQ(Screen().TextOf("texChampionshipGNum"), fmt::format("0/{}", tubes))
+        << "the counter must show the tubes that count in the championship";
     HomeMenuUICtrl::Instance().championshipPosInGs = Vec3(0);
     Levels().ExitModel(LevelExit::Home, false);
-    EXPECT_TRUE(Screen().RunUntil([&] { return Screen().IsShown("objChampionFlag"); })) << "a crown flies";
+    EXPECT_TRUE(Screen().RunUntil([&] { return Screen().IsShown("objChampionFlag"); }))
+        << "the crown must fly to its place";
     Screen().Run(1);
     EXPECT_FALSE(Screen().IsShown("objChampionFlag"));
     auto& championship = static_cast<ChampionshipCtrl&>(*Contest::Current());
@@ -140,7 +143,7 @@ TEST_F(Races, AChampionshipLastsADayAndComesAgainAfterARest) {
     Clock::Advance(day);
     Screen().Run(2);
     EXPECT_FALSE(championship.IsInActivity());
-    EXPECT_FALSE(Screen().IsShown("ChampionshipProShowUI")) << "it closes with the time";
+    EXPECT_FALSE(Screen().IsShown("ChampionshipProShowUI")) << "the screen must close when the time is over";
     Visit();
     ASSERT_TRUE(ComesUp("RaceCompleSucUI"));
     EXPECT_EQ(Coins(), coins + Setting().ChampionshipReward[0]);
@@ -148,7 +151,7 @@ TEST_F(Races, AChampionshipLastsADayAndComesAgainAfterARest) {
     WinLevels(2);
     Clock::Advance(13 * hour);
     Visit();
-    EXPECT_EQ(championship.CurShowTimeCount(), 0) << "some levels are missing";
+    EXPECT_EQ(championship.CurShowTimeCount(), 0) << "the next championship needs more levels first";
     WinLevel();
     EXPECT_GT(championship.CurShowTimeCount(), 0);
 }

@@ -40,7 +40,8 @@ protected:
     void Learn(int level) {
         MainFunUICtrl& props = MainFunUICtrl::Instance();
         if (level < 8) ASSERT_EQ(props.PropsOnBar().size(), level < 3 ? 0u : level < 7 ? 1u : 2u);
-        if (level < 3) EXPECT_TRUE(CannotBeLost(game->Board().Tubes())) << "there is no help yet";
+        if (level < 3)
+            EXPECT_TRUE(CannotBeLost(game->Board().Tubes())) << "levels without props must be impossible to lose";
         if (level == 1) {
             ASSERT_TRUE(Shows("imgCupHand"));
             game->Tap(1);
@@ -60,7 +61,7 @@ protected:
             const size_t tubes = game->Board().Tubes().size();
             game->driver.Tap("AddCup");
             EXPECT_EQ(game->Board().Tubes().size(), tubes + 1);
-            EXPECT_EQ(props.addCupItemControl.CurHaveNum(), 3) << "the guided one is a present";
+            EXPECT_EQ(props.addCupItemControl.CurHaveNum(), 3) << "the use that the guide asks for must be free";
             ASSERT_TRUE(game->driver.RunUntil([] { return !UIModule::GetUI("GuideUI"); }));
         }
     }
@@ -129,7 +130,7 @@ TEST_F(Road, LeadsFromTheFirstStartThroughALossAndATermination) {
     std::raise(SIGTERM);
     game->driver.Run(1);
     EXPECT_EQ(game->driver.log.Count("ended by a signal", Severity::Warning), 1)
-        << "it must not look like a game that hangs";
+        << "the log must say why no more frames run";
     game.reset();
 
     game.emplace(0, device.path);

@@ -44,7 +44,8 @@ TEST(Seasons, LookingAtASeasonDoesNotChangeTheSave) {
         Clock::Set(Clock::FromLocal({.tm_mday = 15, .tm_mon = month - 1, .tm_year = 126}));
         const std::string before = look();
         Clock::Advance(60);
-        EXPECT_EQ(look(), before) << "what is won elsewhere meanwhile would be lost";
+        EXPECT_EQ(look(), before)
+            << "looking must not change the save, or it would replace progress from another device";
     }
 }
 
@@ -66,7 +67,7 @@ TEST(Seasons, EachStartsFromScratchAndKeepsFinishedPictures) {
     ASSERT_EQ(OnlineALevelCtrl::Instance().Collection().size(), 1u);
     EXPECT_EQ(OnlineALevelCtrl::Instance().Collection()[0].GetDayStr_Dot(), "2026.06.15");
     EXPECT_EQ(levelsOn(2026, 6), 25);
-    EXPECT_EQ(levelsOn(2027, 6), 34) << "the same season a year later";
+    EXPECT_EQ(levelsOn(2027, 6), 34) << "the same season must have new levels a year later";
     EXPECT_EQ(OnlineALevelCtrl::Instance().Collection().size(), 1u);
 }
 

@@ -77,7 +77,7 @@ TEST_F(SettlementTest, AWinPaysOnceAndLeadsHomeToTheNextLevel) {
     EXPECT_EQ(Coins(), coins + price);
     EXPECT_EQ(driver->TextOf("GameSettleUI/texCoinNum"), "+" + std::to_string(price));
     EXPECT_EQ(Progress().curleveIndex, 13);
-    EXPECT_EQ(Progress().curMaxLevelIndex, 13) << "both ways on find the path grown";
+    EXPECT_EQ(Progress().curMaxLevelIndex, 13) << "the next level must be open before the player continues";
     EXPECT_LT(RankControl::Instance().CurPlayerRank(), rank);
     EXPECT_GT(RankControl::Instance().CurPlayerScore(), 0);
     driver->Run(3);
@@ -105,7 +105,7 @@ TEST_F(SettlementTest, ATapShowsEverythingAtOnce) {
         driver->TapAt(.5, .5);
         return driver->IsShown("GameSettleUI/objBloom");
     };
-    ASSERT_TRUE(driver->RunUntil(hasOpened, 1)) << "without the cork";
+    ASSERT_TRUE(driver->RunUntil(hasOpened, 1)) << "a tap must skip the animation of the cork";
     driver->Run(.1);
     EXPECT_FALSE(driver->IsShown("btnNext"));
     driver->TapAt(.5, .5);
@@ -146,14 +146,14 @@ TEST_F(SettlementTest, AVideoMultipliesTheCoins) {
     EXPECT_EQ(Coins(), coins + factor * price);
     EXPECT_TRUE(Shows("HomeMenuUI/btnStart"));
     GameSettleUICtrl::Instance().OnRatioVideo(true);
-    EXPECT_EQ(Coins(), coins + factor * price) << "a second result for the same win";
+    EXPECT_EQ(Coins(), coins + factor * price) << "a second result of the video must not pay again";
 }
 
 TEST_F(SettlementTest, AVideoThatEndsAtHomeIsCountedThere) {
     Win();
     const int coins = Coins();
     EXPECT_TRUE(driver->Tap("btnRatioCoinAD"));
-    EXPECT_FALSE(driver->Tap("btnNext")) << "the video comes first";
+    EXPECT_FALSE(driver->Tap("btnNext")) << "the button must not react while the video opens";
     driver->Run(1);
     WatchVideo();
     driver->Run(3);
@@ -190,7 +190,7 @@ TEST_F(SettlementTest, ExperiencedPlayersSeeAnAdBeforeTheCelebration) {
     CupCtrl::Instance().Tap(2);
     ASSERT_TRUE(Shows("HostInterstitial/btnClose"));
     driver->Run(1);
-    EXPECT_FALSE(UIModule::GetUI<GameSettleUI>()) << "nothing is celebrated beneath it";
+    EXPECT_FALSE(UIModule::GetUI<GameSettleUI>()) << "the settlement must wait until the ad is closed";
     driver->Tap("HostInterstitial/btnClose");
     EXPECT_TRUE(Shows("GameSettleUI/btnNext"));
     const std::string events = Files::Read(device.path + "/events.log").value_or("");
@@ -205,7 +205,8 @@ TEST_F(SettlementTest, ASkippedLevelIsPassedButNotWon) {
     Levels().SkipLevel();
     ASSERT_TRUE(Shows("btnNext"));
     driver->Run(3);
-    EXPECT_EQ(UIModule::UIList().back(), UIModule::GetUI<GameSettleUI>()) << "nobody is told that the level is lost";
+    EXPECT_EQ(UIModule::UIList().back(), UIModule::GetUI<GameSettleUI>())
+        << "the screen for a lost level must not open";
     EXPECT_EQ(Progress().curMaxLevelIndex, 13);
     EXPECT_EQ(Coins(), coins);
     EXPECT_EQ(RankControl::Instance().CurPlayerRank(), rank);
@@ -238,7 +239,7 @@ TEST_F(SettlementTest, ALevelWithoutPoursIsRevivedOrLost) {
     const auto useUp = [&] {
         Levels().curStep = 0;
         Levels().GameRelive();
-        EXPECT_TRUE(MainFunUICtrl::Instance().IsFullMask()) << "no pour slips through before the offer is there";
+        EXPECT_TRUE(MainFunUICtrl::Instance().IsFullMask()) << "input must be blocked until the offer is shown";
         ASSERT_TRUE(Shows("GameReliveUI/btnExit"));
         driver->Run(.5);
     };
@@ -257,7 +258,7 @@ TEST_F(SettlementTest, ALevelWithoutPoursIsRevivedOrLost) {
     EXPECT_FALSE(driver->IsShown("GameReliveUI"));
     Levels().curStep = 3;
     SecondChance::Instance().OnVideo(true);
-    EXPECT_EQ(Levels().curStep, 3) << "a second result for the same offer";
+    EXPECT_EQ(Levels().curStep, 3) << "a second result of the video must not add pours again";
 
     useUp();
     EXPECT_TRUE(driver->Tap("GameReliveUI/btnExit"));

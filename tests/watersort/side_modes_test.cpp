@@ -133,7 +133,7 @@ TEST_P(RestlessModes, RandomTapsNeverBlockTheGame) {
         played += IsPlaying() ? frames : 0;
         const bool isCovered = game->driver.IsShown("imgFullMask") && Buttons().empty();
         still = isCovered ? still + frames : 0;
-        ASSERT_LT(still, longest) << "the cover stays, at frame " << time;
+        ASSERT_LT(still, longest) << "the screen has been covered for too long at frame " << time;
     }
     EXPECT_EQ(game->driver.log.Count("", Severity::Exception), 0);
     EXPECT_GT(played, 0);
@@ -204,7 +204,7 @@ TEST(NewMode, IsPlayedOnItsOwnScreenAndLeft) {
     levels.AddMode(Owned<LevelMode>(new Puddles()));
     levels.Mode(LevelModelType(40))->EnterModel();
     ASSERT_TRUE(game.driver.RunUntil([&] { return UIModule::GetUI<PuddlesUI>() && game.IsReady(); }));
-    EXPECT_EQ(UIModule::GetUI("MainFunUI"), nullptr) << "two levels lie over each other";
+    EXPECT_EQ(UIModule::GetUI("MainFunUI"), nullptr) << "the screen of the path must close when another mode opens";
     EXPECT_EQ(UtilityHelper::LevelScreen(), UIModule::GetUI<PuddlesUI>());
 
     const std::vector<Tube> start = game.Board().Tubes();

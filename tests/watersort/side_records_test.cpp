@@ -83,7 +83,8 @@ TEST(SideRecords, CountRepeatedSeasonLevelsByKindAndGrade) {
     EXPECT_EQ(CirParamRecordInfo(saved, levels).AddLevelDiffCirParam(DiffType::Normal, 101), 1);
     EXPECT_EQ(saved, std::vector<std::string>{"6-101/1-102/0"});
     saved = {"5-101/0-101/3", "4"};
-    EXPECT_EQ(CirParamRecordInfo(saved, levels).AddLevelDiffCirParam(DiffType::FifWater, 101), 1) << "the first counts";
+    EXPECT_EQ(CirParamRecordInfo(saved, levels).AddLevelDiffCirParam(DiffType::FifWater, 101), 1)
+        << "of two entries with the same number, the first must be used";
     EXPECT_EQ(saved, (std::vector<std::string>{"4", "5-101/1"}));
 }
 

@@ -122,7 +122,7 @@ TEST(Solver, KnowsSimpleBoards) {
     }
     Solver solver;
     EXPECT_TRUE(Solve(solver, ReadTubes(std::vector<std::string>(40, "1/2/1/2"), {}).value()).isFound)
-        << "too many tubes to tell";
+        << "with too many tubes, a board counts as solvable";
 }
 
 TEST(SortArithmetic_T, ListsAWayThatWins) {
@@ -154,7 +154,7 @@ TEST(SortArithmetic_T, ListsAWayThatWins) {
     for (size_t i = 0; i + 1 < numbers.size(); i += 2)
         way.moves.push_back({ParseNumber<int>(numbers[i]).value_or(0), ParseNumber<int>(numbers[i + 1]).value_or(0)});
     EXPECT_TRUE(Wins(tubes, way, false)) << text;
-    EXPECT_EQ(ways.CalAllWaysToCom(), text) << "the board is as it was";
+    EXPECT_EQ(ways.CalAllWaysToCom(), text) << "the calculation must not change the board";
 
     SortArithmetic_T hurried(4, 0, 3);
     hurried.WaterInfoToDataDic(texts);
@@ -185,7 +185,7 @@ TEST(WaySearch, OnlyTheNewestQuestionIsAnswered) {
     search.Ask(hard, false, Bind<&Asker::Hear>(&asker));
     EXPECT_TRUE(asker.answers.empty());
     search.Ask(ReadTubes({"1/1", "1/1"}, {}).value(), false, Bind<&Asker::Hear>(&asker));
-    ASSERT_EQ(asker.answers.size(), 1u) << "an easy board is answered at once";
+    ASSERT_EQ(asker.answers.size(), 1u) << "the answer for an easy board must come immediately";
     EXPECT_THAT(asker.answers[0].moves, testing::ElementsAre(Move{0, 1}));
     runFrames();
     EXPECT_EQ(asker.answers.size(), 1u);

@@ -56,7 +56,7 @@ TEST(Sounds, ThePouringSoundPausesWithTheGameAndContinues) {
     notice.reset();
     game.driver.Run(.1);
     EXPECT_EQ(pouring, before);
-    EXPECT_EQ(ear.Heard(), 0) << "it does not begin anew";
+    EXPECT_EQ(ear.Heard(), 0) << "the sound must not start again";
     game.Rest();
     EXPECT_TRUE(pouring.empty());
 }
@@ -68,7 +68,7 @@ TEST(Sounds, TheMusicComesBackWithTheNextLevelOnTheSameScreen) {
     game.driver.Run(1);
     Ear ear;
     AudioCtrl::PlayBgAudio();
-    EXPECT_EQ(ear.Heard(), 0) << "it plays already";
+    EXPECT_EQ(ear.Heard(), 0) << "music that is already playing must not start again";
 }
 
 /// Pauses the game in the middle of a frame, whose duration is already set.

@@ -16,7 +16,8 @@ namespace {
 
 TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     Driver driver({.start = [] { OpenGame(0); }});
-    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); })) << "a new player begins at once";
+    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); }))
+        << "for a new player, the first level must start directly";
     const LevelControl& levels = LevelControl::Instance();
     EXPECT_EQ(levels.CurLevelIndex(), 1);
     EXPECT_EQ(levels.Data().coinNum, 100);
@@ -37,13 +38,14 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
 
     MsgDispatcher::SendMessage(GlobalEventType::ReadyExitGame);
     GameFrameEntry::Shutdown();
-    EXPECT_TRUE(WatchedVideos::Instance().onWatched.IsEmpty()) << "videos of other games are none of its tasks";
+    EXPECT_TRUE(WatchedVideos::Instance().onWatched.IsEmpty())
+        << "after its end, the game must not count videos of other games";
     Scenes::Load("MineGameMain");
     driver.Run(.1);
     ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("HomeMenuUI"); }));
     EXPECT_EQ(levels.CurLevelIndex(), 7);
     driver.Run(2);
-    EXPECT_GT(Mixer::Instance().Loudness(), 0) << "with its music";
+    EXPECT_GT(Mixer::Instance().Loudness(), 0) << "the music must play";
     EXPECT_THAT(rewardsOneAfterTheOther(), isNewestFirst);
 }
 
@@ -74,7 +76,8 @@ TEST(Start, LoggingOutLeavesNothingOfThePlayer) {
     levels.Data().curleveIndex = 7;
     PlatformAnswers::Send("serverLoginStateExitCallBack", "");
     ASSERT_TRUE(driver.RunUntil([&] { return !driver.IsShown("MainFunUI"); }));
-    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); })) << "as a new player";
+    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); }))
+        << "after the logout, the game must start again";
     EXPECT_EQ(levels.CurLevelIndex(), 1);
 }
 

@@ -39,7 +39,8 @@ TEST_F(Sticks, TheBeadGardenIsAnnouncedPlayedAndContinued) {
     EXPECT_EQ(Purse::CurCoinNum(), coins + LevelControl::Instance().CurPassLvCoin());
     ASSERT_TRUE(Shows("GameSettleUI/btnNext"));
     const AlphaGroup& board = *game->driver.Find("MainFun_StickModelUI/objBoard")->Get<AlphaGroup>();
-    EXPECT_TRUE(game->driver.RunUntil([&] { return board.alpha == 0; }, 2)) << "the board makes room for what was won";
+    EXPECT_TRUE(game->driver.RunUntil([&] { return board.alpha == 0; }, 2))
+        << "the board must fade out behind the result";
     ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "StickModelLevelUI/btnStart"));
     EXPECT_EQ(StickLevelControl::Instance().CurMaxLevelIndex(), 2);
     ASSERT_TRUE(TapTo("StickModelLevelUI/btnBack", "HomeMenuUI/btnStart"));
@@ -71,10 +72,10 @@ TEST_F(Sticks, TheListOfLevelsFollowsTheFingerAlongItsCurve) {
         game->driver.Run(1);
         return game->driver.Find("objMiddle")->Get<CircleListMono>()->Middle();
     };
-    EXPECT_EQ(after({.7, .35}, {.7, .85}), 58) << "up on the right";
-    EXPECT_EQ(after({.3, .35}, {.3, .85}), 60) << "up on the left";
-    EXPECT_EQ(after({.4, .5}, {.9, .5}), 58) << "to the right";
-    EXPECT_EQ(after({.5, .4}, {.5, .41}), 58) << "hardly moved, it goes back";
+    EXPECT_EQ(after({.7, .35}, {.7, .85}), 58) << "dragged up on the right side";
+    EXPECT_EQ(after({.3, .35}, {.3, .85}), 60) << "dragged up on the left side";
+    EXPECT_EQ(after({.4, .5}, {.9, .5}), 58) << "dragged to the right";
+    EXPECT_EQ(after({.5, .4}, {.5, .41}), 58) << "after a very short drag, the wheel must turn back";
 }
 
 TEST_F(Sticks, BeadsMoveAsTheRecordSays) {
@@ -91,7 +92,7 @@ TEST_F(Sticks, BeadsMoveAsTheRecordSays) {
         return beads;
     };
     game->Pour({0, 1});
-    EXPECT_EQ(game->TubeAt(1), "3/3/2/2") << "there is room for one of three";
+    EXPECT_EQ(game->TubeAt(1), "3/3/2/2") << "only one of the three beads fits";
     EXPECT_EQ(game->TubeAt(0), "1/2/2");
     ASSERT_TRUE(game->Rest());
     EXPECT_EQ(beadsOf(0), "ooo");
@@ -103,7 +104,7 @@ TEST_F(Sticks, BeadsMoveAsTheRecordSays) {
     game->driver.Run(.3);
     game->Tap(1);
     game->Tap(1);
-    EXPECT_TRUE(game->Board().Cups()[1]->IsLifted()) << "beads that come down can be taken again";
+    EXPECT_TRUE(game->Board().Cups()[1]->IsLifted()) << "beads can be picked up again while they are set down";
 }
 
 TEST_F(Sticks, AStuckPlayerIsNotOfferedAUselessTap) {
@@ -248,7 +249,8 @@ TEST_F(OtherModes, SomeLevelsOfThePathHaveBeads) {
         return game->driver.RunUntil([&] { return game->IsReady(); });
     };
     EXPECT_TRUE(hasBeads());
-    EXPECT_TRUE(game->driver.IsShown("objStickModelTip")) << "the player has never seen any";
+    EXPECT_TRUE(game->driver.IsShown("objStickModelTip"))
+        << "the tip must be shown when beads appear for the first time";
     ASSERT_TRUE(game->Win());
     ASSERT_TRUE(Shows("GameSettleUI"));
 

@@ -51,7 +51,7 @@ TEST_F(Config, ReadsEveryTableWithoutWarnings) {
     EXPECT_EQ(log.Count("", Severity::Warning), 0) << log.Lines().back().text;
     EXPECT_GT(Setting().initCoinNum, 0);
     ASSERT_FALSE(TableOf<NewSkinConfig>().IsEmpty());
-    EXPECT_EQ(TableOf<NewSkinConfig>().begin()->id, 201) << "in the order of the file";
+    EXPECT_EQ(TableOf<NewSkinConfig>().begin()->id, 201) << "rows must keep the order of the file";
     EXPECT_FALSE(TaskControl::ChainOf(TaskType::ArchiPointTask).empty());
     EXPECT_EQ(PlayerInitRank(), TableOf<RankSubConfig>().Find(TableOf<RankSubConfig>().Count())->areaValue);
 }
@@ -128,7 +128,7 @@ TEST_F(Config, RivalsHaveDifferentNames) {
     for (int field = 0; field < 20; ++field) {
         std::set<std::string> heads{"head_01"};
         for (const std::string& rival : RandAIInfo(4, "head_01")) heads.insert(rival.substr(0, rival.find(';')));
-        EXPECT_EQ(heads.size(), 5u) << "two of a race look alike";
+        EXPECT_EQ(heads.size(), 5u) << "two racers have the same head";
     }
     CountryFlags::Instance().isUseCountryFlg = true;
     const std::vector<std::string> abroad = RandAIInfo(60);

@@ -62,13 +62,13 @@ TEST_F(TasksTest, AReachedTaskIsAnnouncedOnceAndPaidOnce) {
     ASSERT_EQ(Tasks().NextComTip(), first.TaskID);
     Tasks().AddHaveComTipTask(first.TaskID);
     EXPECT_EQ(Tasks().NextComTip(), 0);
-    EXPECT_TRUE(Tasks().CheckHaveNeedPopTipTask()) << "its reward still waits";
+    EXPECT_TRUE(Tasks().CheckHaveNeedPopTipTask()) << "the reward has not been collected yet";
 
     const int coins = Purse::CurCoinNum();
     EXPECT_TRUE(Tasks().Collect(first, {}));
     const int paid = Purse::CurCoinNum();
     EXPECT_GT(paid, coins);
-    EXPECT_FALSE(Tasks().Collect(first, {})) << "a second tap";
+    EXPECT_FALSE(Tasks().Collect(first, {})) << "a second tap must not pay again";
     EXPECT_EQ(Purse::CurCoinNum(), paid);
     EXPECT_EQ(Tasks().Count(TaskType::ArchiPointTask), first.TaskPointV);
     // After another start of the game, the next task follows.
@@ -84,7 +84,7 @@ TEST_F(TasksTest, ReachedTasksLeadTheList) {
     ASSERT_FALSE(Tasks().ShowItemList().empty());
     EXPECT_EQ(Tasks().ShowItemList().front(), coins.TaskID);
     EXPECT_EQ(Tasks().StateOf(coins), TaskState::WaitGet);
-    EXPECT_EQ(Tasks().NextComTip(), 0) << "told before";
+    EXPECT_EQ(Tasks().NextComTip(), 0) << "a task that was completed before the start must not be announced again";
     Tasks().AddCount(TaskType::VideoPlayTask, videos.TaskTarget);
     EXPECT_THAT(std::span(Tasks().ShowItemList()).first(2), testing::UnorderedElementsAre(coins.TaskID, videos.TaskID));
 
@@ -92,12 +92,13 @@ TEST_F(TasksTest, ReachedTasksLeadTheList) {
     ASSERT_TRUE(Tasks().Collect(coins, {}));
     EXPECT_THAT(std::span(Tasks().ShowItemList()).first(2),
                 testing::UnorderedElementsAre(coins.TaskID + 1, videos.TaskID + 1))
-        << "the next ones take their places";
+        << "the next tasks must replace the collected ones";
 }
 
 TEST_F(TasksTest, DailyCardsAreATaskAndTheWheelIsNot) {
     const int cards = Row(TaskType::SignTask, 0).TaskID;
-    EXPECT_THAT(Tasks().ShowItemList(), testing::Not(testing::Contains(cards))) << "there is a wheel";
+    EXPECT_THAT(Tasks().ShowItemList(), testing::Not(testing::Contains(cards)))
+        << "with the wheel, daily cards must not be a task";
     ProcessControl::Instance().curDyProcessConfig.evdayRewardModel = EvdayRewardModel::EvDayCardReward;
     Tasks().OnInit();
     EXPECT_THAT(Tasks().ShowItemList(), testing::Contains(cards));
@@ -118,7 +119,7 @@ TEST_F(TasksTest, RanksCountDownwards) {
     Tasks().SetCount(TaskType::RankTask, 150);
     EXPECT_FALSE(Tasks().IsReached(TaskType::RankTask, 100));
     Tasks().NoteRank(400);
-    EXPECT_EQ(Tasks().Count(TaskType::RankTask), 150) << "the best one stays";
+    EXPECT_EQ(Tasks().Count(TaskType::RankTask), 150) << "a worse rank must not replace the best one";
     Tasks().NoteRank(100);
     EXPECT_TRUE(Tasks().IsReached(TaskType::RankTask, 100));
 }
@@ -141,7 +142,7 @@ TEST_F(TasksTest, RewardsGiveCoinsPropsAndSkins) {
     for (const NewSkinConfig* skin : tubes.CoinSkins()) tubes.AddUnlockSkinId(skin->id);
     anyTube.GetReward();
     EXPECT_EQ(LevelControl::Instance().Data().coinNum, coins + 30 + Setting().taskSkinUnlockCoin)
-        << "a player who has them all gets coins";
+        << "a player who owns all tubes must get coins instead";
 }
 
 TEST_F(TasksTest, RewardsLeaveOutLockedProps) {
@@ -155,7 +156,8 @@ TEST_F(TasksTest, RewardsLeaveOutLockedProps) {
         EXPECT_EQ(reward.least, 20);
     }
     const std::vector<RewardRange> forVideo = InitRandomReward(1, true, 3);
-    EXPECT_EQ(std::ranges::count(forVideo, ItemType::TipItem, &RewardRange::type), 1) << "the best one is always there";
+    EXPECT_EQ(std::ranges::count(forVideo, ItemType::TipItem, &RewardRange::type), 1)
+        << "the best reward must always be among them";
     EXPECT_EQ(InitRandomReward(77, false, 2).size(), 2u);
 }
 
@@ -182,7 +184,7 @@ TEST_F(TasksTest, DaysAwayCostPlacesAndSavesKeepTheScore) {
     RankData& saved = DataManagerPool::Of<RankManager>().data;
     const int last = PlayerInitRank() + RankSetting().rankDownLimit;
     constexpr int64_t day = 86'400'000;
-    EXPECT_FALSE(ranks.CheckOpenEvDayRankRefreshUI()) << "up to date";
+    EXPECT_FALSE(ranks.CheckOpenEvDayRankRefreshUI()) << "the rank has already been updated";
 
     ranks.SetCurPlayerRank(1000);
     saved.getDayLimitTimeSpam_Min -= 3 * day;
@@ -195,7 +197,7 @@ TEST_F(TasksTest, DaysAwayCostPlacesAndSavesKeepTheScore) {
     saved.getDayLimitTimeSpam_Min += 30 * day;
     saved.getDayLimitTimeSpam_Max += 30 * day;
     EXPECT_TRUE(ranks.CheckOpenEvDayRankRefreshUI());
-    EXPECT_EQ(ranks.CurPlayerRank(), 1000) << "the clock was set back";
+    EXPECT_EQ(ranks.CurPlayerRank(), 1000) << "setting the clock back must not change the rank";
 
     ranks.AddPlayerScore(123456789);
     ranks.AddPlayerScore(-5);
@@ -223,7 +225,8 @@ TEST_F(TaskList, ATaskIsCollectedOnceAndItsPointsOpenBoxes) {
     Press("AchievementBoxItem");
     EXPECT_EQ(tasks.StateOf(box), TaskState::Com);
     EXPECT_EQ(Coins(), coins + reward + box.taskRewadNums.front());
-    EXPECT_FLOAT_EQ(UIModule::GetUI<AchievementUI>()->Get<Image>("ProVImage")->Fill(), .75f) << "another box comes";
+    EXPECT_FLOAT_EQ(UIModule::GetUI<AchievementUI>()->Get<Image>("ProVImage")->Fill(), .75f)
+        << "the bar must show the progress towards the next box";
 }
 
 }  // namespace

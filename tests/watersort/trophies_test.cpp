@@ -27,7 +27,7 @@ TEST(Trophies, AFullMonthOfTheCalendarIsATrophy) {
         const TrophyDay level = calendar.LevelOf(*day, levels, 60);
         EXPECT_TRUE(calendar.IsBegun(*day));
         EXPECT_EQ(calendar.LevelOf(*day, levels, 60).level, level.level);
-        EXPECT_TRUE(boards.insert({level.level, level.cycle}).second) << "each day has a board of its own";
+        EXPECT_TRUE(boards.insert({level.level, level.cycle}).second) << "each day must have a different board";
         EXPECT_EQ(level.kind == DiffType::Normal, WeekdayOf(*day) != 0);
         calendar.Win(level);
         calendar.Win(level);
@@ -40,7 +40,7 @@ TEST(Trophies, AFullMonthOfTheCalendarIsATrophy) {
     EXPECT_EQ(std::erase(saved.alreadyComDataInfos, "2026/3/1"), 1u);
     saved.played = {.day = FirstOf(march)};
     TrophyLevelCtrl::Instance().ComOneLevel();
-    EXPECT_EQ(TrophyLevelCtrl::Instance().TakeFullMonth(), march) << "the player sees what he has won";
+    EXPECT_EQ(TrophyLevelCtrl::Instance().TakeFullMonth(), march) << "the finished month must be shown to the player";
     EXPECT_EQ(TrophyLevelCtrl::Instance().TakeFullMonth(), std::nullopt);
 
     std::map<Day, DiffType> sundays;
@@ -52,7 +52,7 @@ TEST(Trophies, AFullMonthOfTheCalendarIsATrophy) {
 
     calendar.LevelOf(Today(), levels, 60);
     GoToDay(41);
-    EXPECT_FALSE(calendar.IsBegun(Today() - 1)) << "until midnight";
+    EXPECT_FALSE(calendar.IsBegun(Today() - 1)) << "a level that was begun must be dropped at midnight";
 
     TrophyLevelCtrl::Instance().Play(Today());
     std::vector<int>& withTube = DataManagerPool::Of<AddCupManager>().data.useAddCupLevels;
@@ -84,7 +84,7 @@ TEST_F(TrophyPage, TheCalendarIsAPageThatLeadsToTheTrophies) {
     constexpr double day = 86400;
     Clock::Advance(day);
     game->driver.Run(2);
-    EXPECT_TRUE(game->driver.IsShown("TrophyChall_insertUI/btnStart")) << "the next day has begun";
+    EXPECT_TRUE(game->driver.IsShown("TrophyChall_insertUI/btnStart")) << "the level of the new day must be offered";
 
     const Month full = MonthOf(Today());
     const TrophyCalendar calendar = TrophyLevelCtrl::Instance().Calendar();
@@ -94,7 +94,8 @@ TEST_F(TrophyPage, TheCalendarIsAPageThatLeadsToTheTrophies) {
     ASSERT_TRUE(TapTo("TrophyChall_insertUI/btnPre", "TrophyChall_insertUI/objWon"));
     Clock::Advance(day);
     game->driver.Run(2);
-    EXPECT_TRUE(game->driver.IsShown("TrophyChall_insertUI/objWon")) << "he was looking at another month";
+    EXPECT_TRUE(game->driver.IsShown("TrophyChall_insertUI/objWon"))
+        << "the new day must not change the month that the player is looking at";
 }
 
 }  // namespace

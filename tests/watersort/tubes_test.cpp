@@ -19,7 +19,7 @@ TEST(Glass, WaterStandsAtTheLipWhenItPours) {
     float last = 0;
     for (int units = 16; units > 0; --units) {
         const float area = Glass::Capacity() * float(units) / 16, lean = Glass::LeanToPour(area);
-        EXPECT_GE(lean, last) << "the emptier the further";
+        EXPECT_GE(lean, last) << "an emptier tube must lean further";
         EXPECT_LT(lean, 87.1f);
         last = lean;
         if (lean > 86) continue;  // a last puddle runs out by itself
@@ -37,9 +37,9 @@ TEST(WaterColumn, LosesAndGainsPartsOfUnits) {
     water.TakeFromTop(.75f);
     EXPECT_EQ(water.Top(), 2);
     for (int i = 0; i < 10; ++i) water.Add(7, .2f);
-    EXPECT_TRUE(water.Items().size() == 3 && water.Top() == 7) << "two whole units out of ten parts";
+    EXPECT_TRUE(water.Items().size() == 3 && water.Top() == 7) << "ten parts of .2 must make two whole units";
     water.TakeFromBottom(1);
-    EXPECT_EQ(water.Items().front().colour, 7) << "through the tap everything sinks";
+    EXPECT_EQ(water.Items().front().colour, 7) << "after draining through the tap, the rest must sink";
 }
 
 TEST(CupLayout, KeepsTubesApartAndCorksFree) {

@@ -85,7 +85,7 @@ protected:
             if (IsTold(screen)) return testing::AssertionSuccess();
             Visit();
         }
-        return testing::AssertionFailure() << screen << " does not come";
+        return testing::AssertionFailure() << screen << " is not shown";
     }
     void Press(std::string_view button) {
         EXPECT_TRUE(Screen().RunUntil([&] { return Screen().IsShown(button) && Screen().Tap(button); })) << button;

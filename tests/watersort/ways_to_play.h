@@ -43,10 +43,10 @@ void ExpectOnce(const Values& values, std::string_view what) {
 /// A stuck run without a clock can be shuffled a few times; one with a clock is shuffled automatically.
 inline void Endless(bool isPlayed) {
     if (!isPlayed) return;
-    EXPECT_FALSE(EndlessMode::Instance().IsOver()) << "a run is over, and nothing says so";
+    EXPECT_FALSE(EndlessMode::Instance().IsOver()) << "the run has ended, but no result is shown";
     const EndlessLevelControl* run = EndlessLevelControl::Running();
     const bool isStuck = !FirstUsefulMove(CupCtrl::Instance().Tubes(), CupCtrl::Instance().IsTapReady());
-    EXPECT_FALSE(isStuck && (!run || run->CurRestartTimes() == 0)) << "a run that is stuck goes on";
+    EXPECT_FALSE(isStuck && (!run || run->CurRestartTimes() == 0)) << "the run continues although no pour is possible";
 }
 
 /// Each stick shows the beads that it holds, in their order.
@@ -67,7 +67,7 @@ inline void Sticks(bool isPlayed) {
 
 inline void Balms(bool isPlayed) {
     const LipstickLevelControl& series = LipstickLevelControl::Instance();
-    if (isPlayed) EXPECT_TRUE(series.IsAlreadyStart()) << "a series that is over goes on";
+    if (isPlayed) EXPECT_TRUE(series.IsAlreadyStart()) << "the series continues although it has ended";
 }
 
 inline void Drops(bool) {
@@ -84,12 +84,13 @@ inline void PlayDrop() {
 
 inline void Flowers(bool isPlayed) {
     const FlowerDays& days = DataManagerPool::Of<EveryChallManager>().data;
-    EXPECT_EQ(days.curLevelIndex, days.curComLevelIndex + !days.IsDone()) << "a flower was left out";
-    if (isPlayed) EXPECT_FALSE(days.IsDone()) << "a flower comes twice";
+    EXPECT_EQ(days.curLevelIndex, days.curComLevelIndex + !days.IsDone()) << "a flower was skipped";
+    if (isPlayed) EXPECT_FALSE(days.IsDone()) << "a finished flower is played again";
 }
 
 inline void DailyRun(bool isPlayed) {
-    if (isPlayed) EXPECT_FALSE(DairlyLevelControl::Instance().LevelIsCom()) << "a run that is over goes on";
+    if (isPlayed)
+        EXPECT_FALSE(DairlyLevelControl::Instance().LevelIsCom()) << "the run continues although it has ended";
 }
 
 inline int UntilDailyRun() {
@@ -109,7 +110,8 @@ inline void Seasons(bool) {
     const auto pictures = std::ranges::count_if(season.getMvpuzzleRecord, [&](const std::string& picture) {
         return SeasonPicture::Read(picture).acticityNameKey == season.curActivityNameKey;
     });
-    EXPECT_GE(pictures, std::ranges::count_if(chapters, &OnlineALevelCtrl::Chapter::IsCom)) << "a picture is missing";
+    EXPECT_GE(pictures, std::ranges::count_if(chapters, &OnlineALevelCtrl::Chapter::IsCom))
+        << "a finished picture is missing in the collection";
 }
 
 /// Each of the two levels of a festival can be won once, and then unlocks its skin.
@@ -120,7 +122,7 @@ void Festivals(bool isPlayed) {
     const NewSkinData& backgrounds = DataManagerPool::Of<BgSkinManager>().data;
     EXPECT_EQ(std::ranges::count(tubes.curUnlockSkinIds, skins[0]), festival().IsWon(true));
     EXPECT_EQ(std::ranges::count(backgrounds.curUnlockSkinIds, skins[1]), festival().IsWon(false));
-    if (isPlayed) EXPECT_FALSE(festival().IsWon(festival().isCupLevel)) << "its level comes twice";
+    if (isPlayed) EXPECT_FALSE(festival().IsWon(festival().isCupLevel)) << "a level that was won is played again";
 }
 template <Festival& (*festival)()>
 int UntilFestival() {
@@ -137,7 +139,7 @@ inline void Races(bool) {
     if (!contest || !contest->IsInActivity()) return;
     EXPECT_EQ(std::ranges::count_if(contest->Racers(), &RaceJointData::isPlayer), 1);
     const bool isOnPath = contest->activityLevelType == ActivityLevelType::RaceLevel;
-    EXPECT_FALSE(isOnPath && ReachedLevel() > contest->EndLevelIndex()) << "a race goes on behind its finish";
+    EXPECT_FALSE(isOnPath && ReachedLevel() > contest->EndLevelIndex()) << "the race continues behind its finish";
 }
 
 inline void Hunts(bool) {
@@ -252,7 +254,7 @@ public:
     void Watch() {
         const auto isOpen = [](const BaseUI* screen) { return screen && screen->isInstance; };
         const bool isShown = isOpen(UIModule::GetUI("EndLessEndUI")) || isOpen(UIModule::GetUI("GameSettle_EndLessUI"));
-        if (isShown && !wasShown) EXPECT_EQ(Purse::CurCoinNum() - coins, due) << "for a run";
+        if (isShown && !wasShown) EXPECT_EQ(Purse::CurCoinNum() - coins, due) << "the run has not paid what was due";
         wasShown = isShown;
         coins = Purse::CurCoinNum();
         due = Due();

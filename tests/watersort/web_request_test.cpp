@@ -66,7 +66,7 @@ TEST_F(WebRequests, NoCallbackRunsAfterTheGame) {
     for (int i = 0; i < 50; ++i) RunFrame();
     EXPECT_EQ(found, "");
     Ask("/fern");
-    EXPECT_TRUE(RunUntil([&] { return found == "fern "; })) << "it serves the next game";
+    EXPECT_TRUE(RunUntil([&] { return found == "fern "; })) << "requests must work in the next game too";
 }
 
 }  // namespace
