@@ -63,12 +63,12 @@ bool ModelScene::Open(const std::string& game, const std::string& name) {
     Content& content = Content::Instance();
     content.Enter(game);
     const auto text = content.Require("gallery/" + name);
-    SceneFile file;
-    if (!text || !FromJson(*ParseJson(*text), file)) return false;
+    const auto file = text ? ReadRecord<SceneFile>(*text) : std::nullopt;
+    if (!file) return false;
     const auto isThere = [&](const std::string& model) { return content.Has("models/" + model); };
-    if (!std::ranges::all_of(file.apart, isThere)) return false;
-    apart = std::move(file.apart);
-    for (size_t i = 0; i < file.shots.size(); ++i) AddShot(file.shots[i], int(i) + 1);
+    if (!std::ranges::all_of(file->apart, isThere)) return false;
+    apart = file->apart;
+    for (size_t i = 0; i < file->shots.size(); ++i) AddShot(file->shots[i], int(i) + 1);
     return true;
 }
 

@@ -25,8 +25,8 @@ struct ActivityPhases {
 
     /// Returns the next phase, or the same one if the activity stays in it.
     ActivityState Next(ActivityState state) const;
-    /// Returns the phase in which a saved activity goes on, possibly after a long time. Within a round, conditions on the
-    /// minutes since its notice still count as passed.
+    /// Returns the phase in which a saved activity continues, possibly after a long time. Unless a new round begins,
+    /// conditions on the minutes since its notice count as met.
     ActivityState Resume(ActivityState state, bool isNewRound) const;
 };
 
