@@ -1,8 +1,8 @@
 #include "app/start.h"
 
 #include "common/console/console_pages.h"
-#include "common/start/first_level.h"
 #include "common/start/games.h"
+#include "common/start/start_level_override.h"
 #include "common/widgets/dynamic_resolution.h"
 #include "engine/application/application.h"
 #include "engine/debug/debug_windows.h"
@@ -124,7 +124,7 @@ bool StartGame(std::string_view room, int level) {
     for (const common::Game& game : games) all.Add(game);
     const common::Game* game = room.empty() ? &MainGame() : all.Find(room);
     if (!game) return false;
-    common::FirstLevel::Instance().level = level;
+    common::StartLevelOverride::Instance().level = level;
     const bool beginsWithGame = !room.empty() || level > 0 || Settings::Instance().Get("JumpChoiseGame", 1) != 0;
     beginsWithGame ? all.Begin(*game) : all.OpenMenu();
     return true;

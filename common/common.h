@@ -8,7 +8,7 @@ namespace sdk {}
 ///
 ///     changing from one game to another      start/games.h              GameFrameEntry::StartGame("Proj_Orvo")
 ///     a table's rows, or its single record   tables/ table.h, record.h  TableOf<SkinRow>(), RecordOf<SettingConfig>()
-///     the player's items and purchases       items/                     GlobalItemManager, GameProductBase, AddedTo
+///     the player's items and purchases       items/                     GlobalItemManager, GameProductBase, ClampedSum
 ///     singletons of a running game           base/single_class.h        SingleClass
 ///     the games' clock, time spans           base/utility_ways.h        UtilityWays
 ///     one handler in place of all others     base/button_extension.h    AddRemoveListener

@@ -167,7 +167,7 @@ void BuildScroll(Object& object, Attributes& attributes) {
         attributes.ReportUnreadable("toward");
 }
 
-void FollowContent(OwnSize& layout, const Object& object, const Attributes& attributes) {
+void FollowContent(ContentSizer& layout, const Object& object, const Attributes& attributes) {
     const Written written(object, attributes);
     layout.FollowContent(!written.width, !written.height);
 }

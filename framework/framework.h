@@ -20,7 +20,7 @@
 ///     a delay               engine/core/task.h               co_await Seconds(1);
 ///     a countdown           time/time_module.h
 ///     the phases of a game  states/procedure_manager.h
-///     a pause               pause/stand_still.h              WhileOpen<StandStill>();
+///     a pause               pause/pause_hold.h               WhileOpen<PauseHold>();
 ///     blocked input         engine/ui/input_block.h          const InputBlock block;
 namespace engine {}
 namespace framework {

@@ -35,7 +35,7 @@ class LivingModelsPage : public StagePage {
         car = &AddModel("Patrol/car_lemon", Vec3(0));
         car->Add<MovingParts>();
         GoAround(*car.Get(), 14, 30);
-        trail = &Object::Create("trail", stage.Get()).Add<Strewn>();
+        trail = &Object::Create("trail", stage.Get()).Add<ModelEmitter>();
         petals = &AddModel("Effect/Scene/trail_petals", Vec3(0));
         petals->SetActive(false);
 
@@ -95,7 +95,7 @@ class LivingModelsPage : public StagePage {
     Ref<MovingParts> mill;
     Ref<Camera> above;
     Ref<Object> car, petals;
-    Ref<Strewn> trail;
+    Ref<ModelEmitter> trail;
     float untilPetal = 0;
 };
 

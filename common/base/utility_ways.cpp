@@ -3,7 +3,7 @@
 #include "engine/core/clock.h"
 #include "engine/core/session.h"
 #include "framework/settings/global_data.h"
-#include "framework/time/even_time.h"
+#include "framework/time/fixed_zone_time.h"
 #include "framework/time/time_helper.h"
 #include "sdk/tools/sdk_tool_manager.h"
 
@@ -32,7 +32,7 @@ int64_t WallTime() {
 }
 }  // namespace
 
-int64_t UtilityWays::GetCurTimeSpan() { return TimeHelper::ToTimestampLong(EvenTime(WallTime())); }
+int64_t UtilityWays::GetCurTimeSpan() { return TimeHelper::ToTimestampLong(FixedZoneTime(WallTime())); }
 DateTime UtilityWays::GetCurDataTime() {
     return LocalNow() + std::chrono::milliseconds(WallTime() - Clock::WallTime());
 }

@@ -116,7 +116,7 @@ Task<> GlobalItemManager::Tick() {
         co_await Seconds(1);
         CheckNewDay();
         for (ItemUserData& item : data->itemUserDatas)
-            if (item.holdTime > 0 && --item.holdTime == 0) item.holdTime = ItemUserData::heldOut;
+            if (item.holdTime > 0 && --item.holdTime == 0) item.holdTime = ItemUserData::expired;
     }
 }
 

@@ -8,7 +8,7 @@
 namespace common {
 
 struct ItemUserData {
-    static constexpr int heldOut = -999;
+    static constexpr int expired = -999;
 
     int itemId = 0;
     int64_t itemCount = 0;

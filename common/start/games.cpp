@@ -4,12 +4,12 @@
 #include "engine/application/application.h"
 #include "engine/application/renderer.h"
 #include "engine/content/content.h"
-#include "engine/core/belongings.h"
+#include "engine/core/game_registrations.h"
 #include "engine/platform/process.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/modules/start_failure.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/scenes/scenes.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/operations.h"
@@ -45,7 +45,7 @@ void Games::Begin(const Game& game) {
     isGameRunning = true;
     PermissionMgr::DefineRequestPermission(PermissionType::IDFA);
     PermissionMgr::DefineRequestPermission(PermissionType::Push);
-    Belongings::Instance().Begin();
+    GameRegistrations::Instance().Begin();
     game.registerGame();
     Scenes::Load("MineGameMain");
     settling.Cancel();
@@ -68,8 +68,8 @@ Task<> Games::GoOn() {
     // Another change may have been requested in the meantime.
     if (Scenes::IsComing("GameFrameLoad")) co_return;
 
-    Belongings::Instance().End();
-    Application::Instance().timeScale = StandStill::IsOn() ? 0 : 1;  // an ad may be open during the change
+    GameRegistrations::Instance().End();
+    Application::Instance().timeScale = PauseHold::IsOn() ? 0 : 1;  // an ad may be open during the change
     isGameRunning = false;
 
     const GlobalData& global = GlobalData::Instance();
@@ -90,7 +90,7 @@ Task<> Games::GoOn() {
 
 void Games::OpenMenu() {
     if (!Content::Instance().CanEnter("common")) return StartFailure::GiveUp();
-    Belongings::Instance().Begin();
+    GameRegistrations::Instance().Begin();
     RegisterMenu();
     Scenes::Load(std::string(menuScene));
 }

@@ -26,7 +26,7 @@ int AutoLayout_M::FreeChildCount() const {
     return int(std::ranges::count_if(object.Children(), [this](const Object* child) { return IsFree(*child); }));
 }
 
-void HangAlong(int axis, float share, Transform& child) {
+void AnchorAlong(int axis, float share, Transform& child) {
     Vec2 min = child.AnchorMin(), max = child.AnchorMax(), pivot = child.Pivot();
     const int across = 1 - axis;
     min[axis] = max[axis] = pivot[axis] = share;

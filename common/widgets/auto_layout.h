@@ -33,7 +33,7 @@ private:
 
 /// Anchors a child at a fraction of its parent's length along an axis (0: x, 1: y) and keeps its size. Across the axis,
 /// a child that stretches keeps stretching, and any other is centred.
-void HangAlong(int axis, float share, Transform& child);
+void AnchorAlong(int axis, float share, Transform& child);
 /// Places the child at this distance from its anchor along the axis.
 void PlaceAlong(int axis, float place, Transform& child);
 

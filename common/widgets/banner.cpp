@@ -13,12 +13,12 @@ constexpr int lowerEdge = 1;
 }
 
 void Banner::ShowWith(const Ref<Object>& screen, bool isWanted) {
-    screen->GetOrAdd<BannerWish>().SetEnabled(isWanted);
+    screen->GetOrAdd<BannerRequest>().SetEnabled(isWanted);
     Refresh();
 }
 
 void Banner::Refresh() {
-    const bool isWanted = wishes > 0 && IsDue();
+    const bool isWanted = requests > 0 && IsDue();
     if (std::exchange(isShown, isWanted) == isWanted) return;
     isShown ? AdsManager::Instance().ShowBanner(lowerEdge, true) : AdsManager::Instance().HideBanner();
     onChange();
@@ -30,9 +30,9 @@ float Banner::Height() const {
     return std::trunc(FullShare() * GameFrameEntry::GetModule<UIModule>().UIRoot->transform.Height());
 }
 
-void BannerWish::Count(int change) const {
+void BannerRequest::Count(int change) const {
     if (!banner) return;  // the game has ended
-    banner->wishes += change;
+    banner->requests += change;
     banner->Refresh();
 }
 

@@ -30,23 +30,23 @@ public:
     float scale = 1;  ///< for testers: makes the banner this many times as high
 
 private:
-    friend class BannerWish;
+    friend class BannerRequest;
     bool IsDue() const { return isDue && isDue(); }
     float FullShare() const;
     void Refresh();
 
-    int wishes = 0;
+    int requests = 0;
     bool isShown = false;
 };
 
 /// Marks an object that asks for the banner while it is visible.
-class BannerWish : public Component {
+class BannerRequest : public Component {
     void Enabled() override { Count(1); }
     void Disabled() override { Count(-1); }
     void Count(int change) const;
 
     const Ref<Banner> banner{&Banner::Instance()};
 };
-DESCRIBE(BannerWish)
+DESCRIBE(BannerRequest)
 
 }  // namespace common

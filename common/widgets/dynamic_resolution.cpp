@@ -41,10 +41,10 @@ void DynamicResolution::OnSlowSpell() {
 
 void DynamicResolution::OnQuickSpell() {
     slow = 0;
-    if (++quick < calm) return;
+    if (++quick < quickNeeded) return;
     quick = 0;
     // If a device is quick only at a lower resolution, a higher one is tried less and less often.
-    calm = step > 0 ? calm * 2 : firstCalm;
+    quickNeeded = step > 0 ? quickNeeded * 2 : leastQuickNeeded;
     if (step > 0) SetStep(step - 1);
 }
 

@@ -21,8 +21,8 @@ private:
     int frameCount = 0;
     double windowStart = 0;
     int slow = 0, quick = 0;  ///< consecutive periods of `showTime`
-    static constexpr int firstCalm = 10;
-    int calm = firstCalm;  ///< quick periods before the resolution is raised
+    static constexpr int leastQuickNeeded = 10;
+    int quickNeeded = leastQuickNeeded;  ///< quick periods before the resolution is raised
     int step = 0;
 };
 DESCRIBE(DynamicResolution, showTime)

@@ -34,7 +34,7 @@ void MidLayoutMono::Arrange() {
 
     float place = line.before;
     for (Object* child : children) {
-        HangAlong(axis, axis == 0 ? 0 : 1, child->transform);
+        AnchorAlong(axis, axis == 0 ? 0 : 1, child->transform);
         Vec2 size = child->transform.Size();
         size[axis] = line.size;
         child->transform.SetSize(size);

@@ -19,7 +19,7 @@ void NorSliderScrollRect::Created() {
 
 void NorSliderScrollRect::InitData(int startPage, int count) {
     if (!Content()) return;
-    HangAlong(0, 0, Content()->transform);
+    AnchorAlong(0, 0, Content()->transform);
     pageCount = count == -1 ? Content()->ChildCount() : count;
     ShowPage(startPage, false);
 }

@@ -129,7 +129,7 @@ float UScrollRect::RoomUntilEnd(bool isUp) const {
 
 /// Returns how far the list follows a drag. Beyond an end it follows less and less, and at most by the height of the
 /// window.
-float UScrollRect::Pulled(float way) {
+float UScrollRect::LimitedDrag(float way) {
     const bool isUp = way > 0;
     const float room = RoomUntilEnd(isUp), sign = isUp ? 1 : -1;
     if (!isOpenBound) return sign * std::min(std::abs(way), std::max(room, 0.f));
@@ -180,7 +180,7 @@ void UScrollRect::OnPointer(PointerKind kind, const PointerEvent& event) {
         const float way = event.canvasMovement.y * moveDisRatio;
         const float seconds = float(std::max(Frame::Current().realTime - lastDrag, .001));
         speed += (way / seconds - speed) * std::min(seconds * 20, 1.f);
-        if (way != 0) MoveBy(Pulled(way));
+        if (way != 0) MoveBy(LimitedDrag(way));
         lastDrag = Frame::Current().realTime;
     }
 }

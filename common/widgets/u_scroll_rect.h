@@ -141,7 +141,7 @@ private:
 
     /// How far the list can still move until it reaches its end. Negative if it is beyond the end.
     float RoomUntilEnd(bool isUp) const;
-    float Pulled(float way);
+    float LimitedDrag(float way);
     bool Return();
     void LetGo();
 

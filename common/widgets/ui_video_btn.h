@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/video_offer.h"
+#include "common/widgets/video_button_base.h"
 #include "engine/core/args.h"
 #include "engine/core/describe.h"
 #include "engine/ui/button.h"
@@ -8,9 +8,9 @@ namespace common {
 
 /// A button that plays a rewarded video. If there is also a plain button on its object, it takes over the clicks and
 /// passes on those that are accepted.
-class UIVideoBtn : public Button, public VideoOffer {
+class UIVideoBtn : public Button, public VideoButtonBase {
 public:
-    UIVideoBtn() : VideoOffer(static_cast<Component&>(*this)) {}
+    UIVideoBtn() : VideoButtonBase(static_cast<Component&>(*this)) {}
 
 protected:
     void Created() override;
@@ -29,9 +29,9 @@ private:
 DESCRIBE(UIVideoBtn, videoID, AutoCallBtnShow)
 
 /// Plays a rewarded video when its object in the scene is clicked. The object needs a box.
-class ModelVideoBtn : public Component, public VideoOffer {
+class ModelVideoBtn : public Component, public VideoButtonBase {
 public:
-    ModelVideoBtn() : VideoOffer(static_cast<Component&>(*this)) {}
+    ModelVideoBtn() : VideoButtonBase(static_cast<Component&>(*this)) {}
     bool UseThisMousDwon = true;
     void ClickVideoBtn() { Press(); }
 

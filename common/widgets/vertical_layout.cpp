@@ -8,7 +8,7 @@ void VerticalLayout_M::Arrange() {
     float depth = TopGap() - itemGapH;
     for (Object* child : children) {
         depth += itemGapH;
-        HangAlong(1, 1, child->transform);
+        AnchorAlong(1, 1, child->transform);
         PlaceAlong(1, -depth, child->transform);
         depth += child->transform.Height();
     }

@@ -29,23 +29,23 @@ bool Renderer::TakeShots() {
 void Renderer::DrawFrame() {
     const Window& window = Window::Instance();
     if (!window.IsOpen() || isIdle) return;
-    Shader::RestCompiler();
+    Shader::UnloadIdleCompiler();
     const Area whole{0, 0, WidthOfPicture(), HeightOfPicture()};
-    spoilt = SolidDrawing::Instance().Prepare(whole.right, whole.top);
+    outdated = SolidDrawing::Instance().Prepare(whole.right, whole.top);
     const bool hasMoved = TakeShots(), isResized = picture.Whole() != whole;
     CanvasDrawing& drawing = CanvasDrawing::Instance();
-    ground.ForgetAbove(drawing.Prepare(figures, hasMoved || isResized));
-    drawing.AddChanges(whole, spoilt);
+    backgroundCache.ForgetAbove(drawing.Prepare(figures, hasMoved || isResized));
+    drawing.AddChanges(whole, outdated);
     const bool isNew = picture.Fit(whole.right, whole.top, drawing.HasCutMasks());
     const bool isAllNew = hasMoved || isNew || isForgotten;
     const bool hasEffect = std::ranges::any_of(Camera::ByDepth(), &Camera::effect);
-    if (isAllNew || (hasEffect && !spoilt.empty())) spoilt = {whole};
-    if (isAllNew) ground.ForgetAll();
+    if (isAllNew || (hasEffect && !outdated.empty())) outdated = {whole};
+    if (isAllNew) backgroundCache.ForgetAll();
     figures.drawn = 0;
-    if (spoilt.empty()) return;
+    if (outdated.empty()) return;
     isForgotten = false;
     Draw(!isAllNew);
-    for (const Area& area : spoilt) figures.drawn += float(area.Size()) / float(whole.Size());
+    for (const Area& area : outdated) figures.drawn += float(area.Size()) / float(whole.Size());
 }
 
 void Renderer::ForgetAllPictures() {
@@ -56,8 +56,8 @@ void Renderer::ForgetAllPictures() {
 bool Renderer::PrepareProgram() {
     if (!picture.Frame() || figures.vertices == 0) return true;  // there is no picture yet
     glBindFramebuffer(GL_FRAMEBUFFER, picture.Frame());
-    if (!trials) trials.emplace();
-    return trials->PlayNext();
+    if (!shaderWarmUp) shaderWarmUp.emplace();
+    return shaderWarmUp->RunNext();
 }
 
 void Renderer::DrawPart(const Area& area, Height from, Height to) {
@@ -83,25 +83,25 @@ void Renderer::DrawPart(const Area& area, Height from, Height to) {
     }
 }
 
-Renderer::Height Renderer::DrawGround(Area& area, bool isTrue) {
+Renderer::Height Renderer::DrawBackground(Area& area, bool isTrue) {
     constexpr int air = 16;  // pixels around what changes: it may grow or move on
     const CanvasDrawing& drawing = CanvasDrawing::Instance();
     const Area whole = picture.Whole();
-    Height height = drawing.HeightOfGround(area);
-    const Height laid = ground.Lay(area, height);
+    Height height = drawing.HeightOfBackground(area);
+    const Height laid = backgroundCache.Lay(area, height);
     if (laid == height) return laid;
     const bool isFresh = laid == Height();
     if (isFresh) {
         area = area.WithAir(air).CutTo(whole);
-        height = drawing.HeightOfGround(area);
+        height = drawing.HeightOfBackground(area);
         if (height == Height()) return height;
     }
-    const bool isAlone = std::ranges::count_if(spoilt, [&](const Area& each) { return each.Meets(area); }) == 1;
+    const bool isAlone = std::ranges::count_if(outdated, [&](const Area& each) { return each.Meets(area); }) == 1;
     if (isFresh && height.batch > 0 && isTrue && isAlone)
         for (const Area& place : drawing.PlacesAbove(height, area, whole)) DrawPart(place, {}, height);
     else
         DrawPart(area, laid, height);
-    ground.Keep(area, height);
+    backgroundCache.Keep(area, height);
     return height;
 }
 
@@ -113,15 +113,16 @@ void Renderer::Draw(bool isTrue) {
     else
         smooth.Release();
     glViewport(0, 0, whole.right, whole.top);
-    const bool hasGround = !isSmooth && !HasGraphicsCard() && std::ranges::none_of(Camera::ByDepth(), &Camera::effect);
-    if (hasGround)
-        ground.Fit(picture);
+    const bool cachesBackground =
+        !isSmooth && !HasGraphicsCard() && std::ranges::none_of(Camera::ByDepth(), &Camera::effect);
+    if (cachesBackground)
+        backgroundCache.Fit(picture);
     else
-        ground.Release();
-    for (Area& area : spoilt) {
+        backgroundCache.Release();
+    for (Area& area : outdated) {
         figures.drawCalls = 0;
         glBindFramebuffer(GL_FRAMEBUFFER, isSmooth ? smooth.Frame() : picture.Frame());
-        const Height laid = hasGround ? DrawGround(area, isTrue) : Height();
+        const Height laid = cachesBackground ? DrawBackground(area, isTrue) : Height();
         DrawPart(area, laid, {INT_MAX});
         // Copied immediately: with several samples per pixel, drivers may damage this area while drawing the next.
         if (isSmooth) CopyArea(area, smooth.Frame(), picture.Frame());
@@ -138,8 +139,8 @@ void Renderer::Show() {
     }
     if (!picture.Frame() || (unshown.empty() && !isForgotten)) return;
     const Area whole = picture.Whole(), all{0, 0, window.Width(), window.Height()};
-    if (!placeCopy) placeCopy.emplace();
-    const bool hasPlaces = placeCopy->IsPossible() && !isForgotten && unshown.front() != whole;
+    if (!partialCopy) partialCopy.emplace();
+    const bool hasPlaces = partialCopy->IsPossible() && !isForgotten && unshown.front() != whole;
     if (!hasPlaces) unshown = {whole};
     glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.Frame());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
@@ -160,7 +161,7 @@ void Renderer::Show() {
         glDisable(GL_SCISSOR_TEST);
     }
     if (hasPlaces)
-        placeCopy->Show(unshown);
+        partialCopy->Show(unshown);
     else
         window.Swap();
     unshown.clear();

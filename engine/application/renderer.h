@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/application/ground.h"
-#include "engine/application/trials.h"
+#include "engine/application/background_cache.h"
+#include "engine/application/shader_warm_up.h"
 #include "engine/core/math.h"
 #include "engine/core/session.h"
-#include "engine/platform/place_copy.h"
+#include "engine/platform/partial_copy.h"
 #include "engine/render/area.h"
 #include "engine/render/png.h"
 #include "engine/render/target.h"
@@ -25,7 +25,7 @@ public:
     /// Draws everything that the cameras see, back to front: scenes, and canvases by sorting layer and order. Where
     /// nothing has changed, the picture is kept. Debug windows can draw on top afterwards.
     void DrawFrame();
-    /// Called in the first frames, while a game loads. Makes the driver prepare its next program (see `Trials`).
+    /// Called in the first frames, while a game loads. Makes the driver prepare its next program (see `ShaderWarmUp`).
     /// Returns false when all are ready.
     bool PrepareProgram();
     /// Skips all drawing, so that frames cost only their steps.
@@ -64,24 +64,24 @@ private:
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
-    /// `isTrue`: outside the spoilt areas, the picture correctly shows the last frame.
+    /// `isTrue`: outside the outdated areas, the picture correctly shows the last frame.
     void Draw(bool isTrue);
     using Height = CanvasDrawing::Height;
     /// Draws everything below the changes of an area: copies it if it was kept, and otherwise draws and keeps it with a
     /// margin around the area. Returns its height.
-    Height DrawGround(Area& area, bool isTrue);
+    Height DrawBackground(Area& area, bool isTrue);
     /// Draws everything between two heights.
     void DrawPart(const Area& area, Height from, Height to);
 
     Figures figures;
     Target picture;
     SampledTarget smooth;  ///< drawn into first while masks with slanted or round edges are shown
-    Ground ground;
+    BackgroundCache backgroundCache;
     std::vector<Shot> shots, lastShots;
-    std::vector<Area> spoilt;   ///< areas of the picture that are outdated
-    std::vector<Area> unshown;  ///< areas that are not in the window yet
-    std::optional<PlaceCopy> placeCopy;
-    std::optional<Trials> trials;  ///< exists from the first picture on
+    std::vector<Area> outdated;  ///< areas of the picture
+    std::vector<Area> unshown;   ///< areas that are not in the window yet
+    std::optional<PartialCopy> partialCopy;
+    std::optional<ShaderWarmUp> shaderWarmUp;  ///< exists from the first picture on
     bool isForgotten = true;
     Area shownSize;  ///< of the window
 };

@@ -51,7 +51,7 @@ bool IsNeeded(const PackedFile& file) {
 }
 }  // namespace
 
-struct Content::Shelf {
+struct Content::Catalog {
     struct File {
         const Pack* pack;
         const PackedFile* packed;
@@ -73,7 +73,7 @@ struct Content::Shelf {
     TexturePtr placeholder;
     TaskScope tasks;
 
-    Shelf(std::string file, std::shared_ptr<const Pack> pack) : packFile(std::move(file)) {
+    Catalog(std::string file, std::shared_ptr<const Pack> pack) : packFile(std::move(file)) {
         if (pack) Add(std::move(pack));
     }
 
@@ -117,11 +117,11 @@ struct Content::Shelf {
 };
 
 Content::Content() : Content(UsualPack()) {
-    if (!shelf->packs.empty()) return;
+    if (!catalog->packs.empty()) return;
     const std::string file = PackOf("common");
-    shelf = std::make_unique<Shelf>(file, FindPack(file));
+    catalog = std::make_unique<Catalog>(file, FindPack(file));
 }
-Content::Content(const std::string& packFile) : shelf(std::make_unique<Shelf>(packFile, FindPack(packFile))) {}
+Content::Content(const std::string& packFile) : catalog(std::make_unique<Catalog>(packFile, FindPack(packFile))) {}
 Content::~Content() = default;
 
 Handlers<>& Content::Changed() { return ContentChanges::Instance().changed; }
@@ -143,7 +143,7 @@ std::shared_ptr<const Pack> Content::FindPack(const std::string& file) {
 }
 
 void Content::Open(const std::string& packFile) {
-    shelf = std::make_unique<Shelf>(packFile, FindPack(packFile));
+    catalog = std::make_unique<Catalog>(packFile, FindPack(packFile));
     Changed()();
 }
 std::string Content::PackOf(std::string_view game) {
@@ -156,17 +156,18 @@ std::string Content::PackOf(std::string_view game) {
 }
 void Content::Enter(std::string_view game) { Open(PackOf(game)); }
 bool Content::CanEnter(std::string_view game) { return FindPack(PackOf(game)) != nullptr; }
-void Content::Add(std::unique_ptr<Pack> pack) { shelf->Add(std::move(pack)); }
-std::string Content::Folder() const { return shelf->packFile.substr(0, shelf->packFile.rfind('/') + 1); }
+void Content::Add(std::unique_ptr<Pack> pack) { catalog->Add(std::move(pack)); }
+std::string Content::Folder() const { return catalog->packFile.substr(0, catalog->packFile.rfind('/') + 1); }
 
 bool Content::Has(std::string_view name) const {
-    return shelf->Find(shelf->files, name) || shelf->Find(shelf->pictures, name) || shelf->Find(shelf->made, name);
+    return catalog->Find(catalog->files, name) || catalog->Find(catalog->pictures, name) ||
+           catalog->Find(catalog->made, name);
 }
 
 std::vector<std::string> Content::NamesBelow(std::string_view folder) const {
     const std::string start = ToLower(folder) + '/';
     std::vector<std::string> names;
-    for (const auto& pack : shelf->packs)
+    for (const auto& pack : catalog->packs)
         for (const PackedFile& file : pack->Index().files)
             if (ToLower(file.name).starts_with(start)) names.push_back(file.name);
     return names;
@@ -174,7 +175,7 @@ std::vector<std::string> Content::NamesBelow(std::string_view folder) const {
 
 std::vector<std::string> Content::PictureNames() const {
     std::vector<std::string> names;
-    for (const auto& [key, picture] : shelf->pictures) names.push_back(picture.packed->name);
+    for (const auto& [key, picture] : catalog->pictures) names.push_back(picture.packed->name);
     std::ranges::sort(names);
     return names;
 }
@@ -182,16 +183,16 @@ std::vector<std::string> Content::PictureNames() const {
 std::vector<std::string> Content::PicturesOfAtlas(std::string_view atlas) const {
     const std::string start = ToLower(atlas) + '/';
     std::vector<std::string> names;
-    for (const auto& [name, meant] : shelf->otherNames)
-        if (name.starts_with(start) && shelf->pictures.contains(meant)) names.push_back(name);
+    for (const auto& [name, meant] : catalog->otherNames)
+        if (name.starts_with(start) && catalog->pictures.contains(meant)) names.push_back(name);
     return names;
 }
 
 std::optional<std::string_view> Content::View(std::string_view name) const {
-    const auto* file = shelf->Find(shelf->files, name);
+    const auto* file = catalog->Find(catalog->files, name);
     if (!file) return std::nullopt;
     if (file->pack->IsSound(file->packed->block)) return file->pack->Bytes(file->packed->block);
-    shelf->ReportOnce(name, "is damaged");
+    catalog->ReportOnce(name, "is damaged");
     return std::nullopt;
 }
 
@@ -201,24 +202,24 @@ std::optional<std::string> Content::Read(std::string_view name) const {
 }
 
 std::optional<std::string_view> Content::Require(std::string_view name) const {
-    if (!shelf->Find(shelf->files, name)) shelf->ReportOnce(name, "is missing");
+    if (!catalog->Find(catalog->files, name)) catalog->ReportOnce(name, "is missing");
     return View(name);
 }
 
 bool Content::IsLoaded(std::string_view picture) const {
-    if (shelf->Find(shelf->made, picture)) return true;
-    const auto* found = shelf->Find(shelf->pictures, picture);
+    if (catalog->Find(catalog->made, picture)) return true;
+    const auto* found = catalog->Find(catalog->pictures, picture);
     return found && found->page->IsReady();
 }
 
-void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
+void Content::Add(SpritePtr picture) { catalog->made[ToLower(picture->name)] = std::move(picture); }
 
 SpritePtr Content::GetSprite(std::string_view name) {
-    if (const auto* made = shelf->Find(shelf->made, name)) return *made;
-    auto* picture = shelf->Find(shelf->pictures, name);
+    if (const auto* made = catalog->Find(catalog->made, name)) return *made;
+    auto* picture = catalog->Find(catalog->pictures, name);
     if (!picture) {
-        shelf->ReportOnce(name, "is not an image");
-        const TexturePtr texture = shelf->Placeholder();
+        catalog->ReportOnce(name, "is not an image");
+        const TexturePtr texture = catalog->Placeholder();
         const Vec2 size(texture->Width(), texture->Height());
         return std::make_shared<Sprite>(std::string(name), texture, Rect{{0, 0}, size}, size);
     }
@@ -237,11 +238,11 @@ SpritePtr Content::GetSprite(std::string_view name) {
 }
 
 TexturePtr Content::GetTexture(std::string_view name) {
-    if (const auto* made = shelf->Find(shelf->made, name)) return (*made)->texture;
-    auto* picture = shelf->Find(shelf->pictures, name);
+    if (const auto* made = catalog->Find(catalog->made, name)) return (*made)->texture;
+    auto* picture = catalog->Find(catalog->pictures, name);
     if (!picture) {
-        shelf->ReportOnce(name, "is not an image");
-        return shelf->Placeholder();
+        catalog->ReportOnce(name, "is not an image");
+        return catalog->Placeholder();
     }
     if (picture->page->HoldsOne()) return picture->page->GetTexture();
     TexturePtr texture = picture->alone.lock();
@@ -253,17 +254,17 @@ Task<bool> Content::Prepare(std::string name) {
     std::set<std::shared_ptr<Page>> needed;
     bool isComplete = true;
     const auto need = [&](const std::string& picture) {
-        if (const auto* found = shelf->Find(shelf->pictures, picture)) needed.insert(found->page);
+        if (const auto* found = catalog->Find(catalog->pictures, picture)) needed.insert(found->page);
     };
-    if (const auto* file = shelf->Find(shelf->files, name)) {
+    if (const auto* file = catalog->Find(catalog->files, name)) {
         for (const std::string& picture : file->packed->pictures) need(picture);
         isComplete = View(name).has_value();
-    } else if (shelf->Find(shelf->pictures, name)) {
+    } else if (catalog->Find(catalog->pictures, name)) {
         need(name);
     } else if (const std::vector<std::string> pictures = PicturesOfAtlas(name); !pictures.empty()) {
         std::ranges::for_each(pictures, need);
-    } else if (!shelf->Find(shelf->made, name)) {
-        shelf->ReportOnce(name, "is missing");
+    } else if (!catalog->Find(catalog->made, name)) {
+        catalog->ReportOnce(name, "is missing");
         isComplete = false;
     }
 
@@ -274,7 +275,7 @@ Task<bool> Content::Prepare(std::string name) {
         preparing.push_back(page->Prepare(textures));
     }
     for (Task<bool>& each : preparing) isComplete &= co_await std::move(each);
-    shelf->tasks.Run(&Shelf::KeepForAMoment, shelf.get(), std::vector(needed.begin(), needed.end()), textures);
+    catalog->tasks.Run(&Catalog::KeepForAMoment, catalog.get(), std::vector(needed.begin(), needed.end()), textures);
     co_await NextFrame();
     co_return isComplete;
 }

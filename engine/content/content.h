@@ -66,7 +66,7 @@ public:
     Task<bool> Prepare(std::string name);
 
 private:
-    struct Shelf;
+    struct Catalog;
     /// Packs of games are never closed: fonts are read directly from them, and returning to a game is quick.
     struct OpenPack {
         std::string file;
@@ -77,7 +77,7 @@ private:
     std::string PackOf(std::string_view game);
 
     std::vector<OpenPack> openPacks;
-    std::unique_ptr<Shelf> shelf;
+    std::unique_ptr<Catalog> catalog;
 };
 
 }  // namespace engine

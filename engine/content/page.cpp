@@ -2,7 +2,7 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
-#include "engine/core/frame_share.h"
+#include "engine/core/frame_budget.h"
 #include "engine/platform/window.h"
 #include "engine/render/picture_detail.h"
 
@@ -72,7 +72,7 @@ Task<bool> Page::Prepare(std::vector<TexturePtr>& sent) {
     });
     if (!Clock::IsSet()) {
         // Sent now, because a screen with many pages would otherwise send all of them in its first frame.
-        co_await FrameShare();
+        co_await FrameBudget();
         const TexturePtr& shared = sent.emplace_back(GetTexture());
         if (unpacked) shared->Fetch(unpacked->width < packed.width ? Texture::largestScaleOfHalf : 1);
     }

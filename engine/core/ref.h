@@ -26,7 +26,7 @@ public:
     }
 
     /// Does the same for all existing references. References taken from now on are valid.
-    void StartAnew() {
+    void InvalidateReferences() {
         Vanish();
         slot = Table().Add(this);
     }

@@ -2,7 +2,7 @@
 
 #include "engine/application/renderer.h"
 #include "engine/content/content.h"
-#include "engine/core/belongings.h"
+#include "engine/core/game_registrations.h"
 #include "engine/debug/pages.h"
 #include "engine/platform/input.h"
 #include "engine/platform/window.h"
@@ -86,7 +86,7 @@ DebugWindows::DebugWindows() { pages = {{"Frames", ShowFramePage}, {"Objects", S
 DebugWindows::~DebugWindows() = default;
 
 void DebugWindows::Add(std::string title, std::function<void()> show) {
-    Belongings::Instance().Add([this, title] { Remove(title); });
+    GameRegistrations::Instance().Add([this, title] { Remove(title); });
     pages.push_back({std::move(title), std::move(show)});
 }
 

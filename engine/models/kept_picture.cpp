@@ -1,6 +1,6 @@
 #include "engine/models/kept_picture.h"
 
-#include "engine/render/texels.h"
+#include "engine/render/texture_upload.h"
 
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
@@ -32,7 +32,7 @@ void KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
     }
     MakeFrame();
     isBlank = true;
-    SpoilAll();
+    InvalidateAll();
 }
 
 // Both framebuffers share one depth buffer, because all drawing starts by clearing it.
@@ -43,7 +43,7 @@ void KeptPicture::MakeFrame() {
     glBindTexture(GL_TEXTURE_2D, texture);
     const bool hasColors = kind == Kind::Colors;
     if (hasColors)
-        MakeTexels(0, width, height);
+        AllocateTexture(0, width, height);
     else
         glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT16, width, height);
     const GLint filter = hasColors ? GL_NEAREST : GL_LINEAR;
@@ -62,13 +62,13 @@ void KeptPicture::MakeFrame() {
 
 void KeptPicture::Bind(uint32_t target) const { glBindFramebuffer(target, frame); }
 
-void KeptPicture::Spoil(Area area) {
+void KeptPicture::Invalidate(Area area) {
     // AddArea merges areas that lie close together. That is cheaper, because models in both are drawn only once.
-    AddArea(spoilt, area.CutTo(Whole()));
+    AddArea(outdated, area.CutTo(Whole()));
 }
 
-void KeptPicture::SpoilAll() {
-    spoilt = {Whole()};
+void KeptPicture::InvalidateAll() {
+    outdated = {Whole()};
     rough.clear();
 }
 
@@ -83,7 +83,7 @@ void KeptPicture::SetView(const Mat4& newView) {
     view = newView;
     if (!IsParallel(newView) || !isNothing(way[0]) || !isNothing(way[1]) || !isNothing(way[2]) ||
         std::abs(whole.x) >= float(width) || std::abs(whole.y) >= float(height))
-        return SpoilAll();
+        return InvalidateAll();
     // The image is shifted by whole pixels, so it is up to half a pixel away from its exact place.
     view[3] -= Vec4((pixels - whole) * 2.f / Vec2(width, height), 0, 0);
     if (whole != Vec2(0)) Shift(int(whole.x), int(whole.y));
@@ -93,26 +93,26 @@ void KeptPicture::SetSight(uint32_t newLayers, Color newBackground) {
     if (newLayers == layers && newBackground == background) return;
     layers = newLayers;
     background = newBackground;
-    SpoilAll();
+    InvalidateAll();
 }
 
 void KeptPicture::Shift(int x, int y) {
     std::swap(frame, spareFrame);
     std::swap(texture, spareTexture);
     if (!frame) MakeFrame();
-    const std::vector<Area> oldSpoilt = std::exchange(spoilt, {}), oldRough = std::exchange(rough, {});
+    const std::vector<Area> oldOutdated = std::exchange(outdated, {}), oldRough = std::exchange(rough, {});
     glBindFramebuffer(GL_READ_FRAMEBUFFER, spareFrame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
     const Area from = Whole().CutTo(Whole().Moved(-x, -y)), to = from.Moved(x, y);
     glBlitFramebuffer(from.left, from.bottom, from.right, from.top, to.left, to.bottom, to.right, to.top,
                       GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    for (const Area& each : oldSpoilt) Spoil(each.Moved(x, y));
+    for (const Area& each : oldOutdated) Invalidate(each.Moved(x, y));
     for (const Area& each : oldRough)
         if (const Area moved = each.Moved(x, y).CutTo(Whole()); !moved.IsEmpty()) rough.push_back(moved);
-    Spoil({0, 0, to.left, height});
-    Spoil({to.right, 0, width, height});
-    Spoil({to.left, 0, to.right, to.bottom});
-    Spoil({to.left, to.top, to.right, height});
+    Invalidate({0, 0, to.left, height});
+    Invalidate({to.right, 0, width, height});
+    Invalidate({to.left, 0, to.right, to.bottom});
+    Invalidate({to.left, to.top, to.right, height});
 }
 
 }  // namespace engine

@@ -24,8 +24,8 @@ public:
     Area Whole() const { return {0, 0, width, height}; }
 
     Area PlaceOf(const Bounds& box) const { return engine::PlaceOf(box, view, Whole()); }
-    void Spoil(Area area);
-    void SpoilAll();
+    void Invalidate(Area area);
+    void InvalidateAll();
     /// Changes the view. If an orthographic view has only shifted, the part that is still visible is moved.
     void SetView(const Mat4& newView);
     /// Sets everything else that affects the whole image. A change outdates all of it.
@@ -33,7 +33,7 @@ public:
 
     bool isBlank = true;  ///< nothing was drawn into it yet
     Mat4 view{0};
-    std::vector<Area> spoilt, rough;  ///< areas that are outdated, and areas drawn only in quick quality so far
+    std::vector<Area> outdated, rough;  ///< rough areas were drawn only in quick quality so far
 
 private:
     void MakeFrame();

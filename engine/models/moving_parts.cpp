@@ -15,8 +15,8 @@ constexpr float puffPause = .8f;             ///< seconds
 constexpr float slow = 1, gettingGoing = 8;  ///< speed of full effort, in units a second; change of effort a second
 constexpr Flight rising{.speed = {0, 2.2f, 0}, .life = 1.9f, .growing = .3f, .shrinking = .9f, .size = {.45f, 1}};
 
-Transform::Sway Turned(Vec3 angles) { return {Vec3(0), angles, Vec3(1)}; }
-Transform::Sway Swinging(const MovingParts::Moment& now, float side) {
+Transform::AnimationOffset Turned(Vec3 angles) { return {Vec3(0), angles, Vec3(1)}; }
+Transform::AnimationOffset Swinging(const MovingParts::Moment& now, float side) {
     return Turned({step * side * std::sin(now.step) * now.effort, 0, 0});
 }
 }  // namespace
@@ -25,15 +25,18 @@ const MovingParts::Movement MovingParts::movements[] = {
     {"spin", [](const Moment& now, const Transform&) { return Turned({0, 0, std::fmod(now.time * 40, 360.f)}); }},
     {"turn", [](const Moment& now, const Transform&) { return Turned({0, std::fmod(now.time * 24, 360.f), 0}); }},
     {"sway", [](const Moment& now, const Transform&) { return Turned({0, 0, 4 * std::sin(now.time * round / 3)}); }},
-    {"bob", [](const Moment& now,
-               const Transform&) { return Transform::Sway{{0, .5f * std::sin(now.time * round / 2.4f), 0}}; }},
+    {"bob",
+     [](const Moment& now, const Transform&) {
+         return Transform::AnimationOffset{{0, .5f * std::sin(now.time * round / 2.4f), 0}};
+     }},
     {"legL", [](const Moment& now, const Transform&) { return Swinging(now, 1); }, true},
     {"legR", [](const Moment& now, const Transform&) { return Swinging(now, -1); }, true},
     {"handL", [](const Moment& now, const Transform&) { return Swinging(now, -1); }, true},
     {"handR", [](const Moment& now, const Transform&) { return Swinging(now, 1); }, true},
     {"body",
      [](const Moment& now, const Transform&) {
-         return Transform::Sway{{0, .22f * std::abs(std::cos(now.step)) * now.effort, 0}, {4 * now.effort, 0, 0}};
+         return Transform::AnimationOffset{{0, .22f * std::abs(std::cos(now.step)) * now.effort, 0},
+                                           {4 * now.effort, 0, 0}};
      },
      true},
     {"wheel",
@@ -56,7 +59,7 @@ void MovingParts::Enabled() {
 
 void MovingParts::Disabled() {
     for (const Part& part : parts)
-        if (part.object) part.object->transform.EndSway();
+        if (part.object) part.object->transform.ClearAnimationOffset();
     if (steam) steam->Parent()->Destroy();
 }
 
@@ -75,7 +78,7 @@ void MovingParts::Step(float seconds) {
     Walk(seconds);
     for (const Part& part : parts)
         if (part.object && !(isStill && part.movement->isWalking))
-            part.object->transform.SetSway(part.movement->at(now, part.object->transform));
+            part.object->transform.SetAnimationOffset(part.movement->at(now, part.object->transform));
     if (!spouts.empty()) Steam(seconds);
 }
 
@@ -97,12 +100,12 @@ void MovingParts::Steam(float seconds) {
     untilPuff += puffPause;
     if (!steam) {
         Object& puffs = Object::Create("puffs", &object);
-        puffs.Add<Strewn>();
+        puffs.Add<ModelEmitter>();
         steam = &Models::Instance().Build(puff, &puffs);
         steam->SetLayerBelow(object.layer);
         steam->SetActive(false);
     }
-    Strewn& puffs = *steam->Parent()->Get<Strewn>();
+    ModelEmitter& puffs = *steam->Parent()->Get<ModelEmitter>();
     for (const Ref<Object>& spout : spouts)
         if (spout && spout->IsActiveInScene())
             puffs.Throw(*steam.Get(), transform.ToLocal(spout->transform.WorldPosition()), rising);

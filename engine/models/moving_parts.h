@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
-#include "engine/models/strewn.h"
+#include "engine/models/model_emitter.h"
 
 #include <string>
 
@@ -37,7 +37,7 @@ protected:
 private:
     struct Movement {
         std::string_view name;
-        Transform::Sway (*at)(const Moment& now, const Transform& part);
+        Transform::AnimationOffset (*at)(const Moment& now, const Transform& part);
         bool isWalking = false;  ///< depends on the distance covered
     };
     static const Movement movements[];

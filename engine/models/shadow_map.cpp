@@ -32,7 +32,7 @@ void ShadowMap::Release() {
     lit = {};
 }
 
-void ShadowMap::Spoil(const Bounds& box) { map.Spoil(map.PlaceOf(box)); }
+void ShadowMap::Invalidate(const Bounds& box) { map.Invalidate(map.PlaceOf(box)); }
 
 Bounds ShadowMap::ShadowOf(const Bounds& box) const {
     const Vec3 toward = glm::normalize(light.toward);
@@ -66,7 +66,7 @@ bool ShadowMap::Follow() {
     texel = std::max(seen.max.x - seen.min.x, seen.max.y - seen.min.y) / side;
     map.Fit(KeptPicture::Kind::Depths, side, side);
     map.view = glm::orthoLH_NO(seen.min.x, seen.max.x, seen.min.y, seen.max.y, seen.min.z, seen.max.z) * turn;
-    map.SpoilAll();
+    map.InvalidateAll();
     return true;
 }
 
@@ -95,14 +95,14 @@ void ShadowMap::Try() {
 }
 
 void ShadowMap::Draw() {
-    if (map.spoilt.empty()) return;
+    if (map.outdated.empty()) return;
     map.Bind(GL_FRAMEBUFFER);
     glViewport(0, 0, side, side);
     Begin();
     glUniformMatrix4fv(shader->PlaceOf("view"), 1, false, &map.view[0].x);
     PlacedSolids& solids = PlacedSolids::Instance();
     solids.Use(false);
-    for (const Area& area : map.spoilt) {
+    for (const Area& area : map.outdated) {
         glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
         glClear(GL_DEPTH_BUFFER_BIT);
         const auto draw = [&](ModelSurface surface) {
@@ -122,7 +122,7 @@ void ShadowMap::Draw() {
         glCullFace(GL_BACK);
         glDisable(GL_CULL_FACE);
     }
-    map.spoilt.clear();
+    map.outdated.clear();
     glDisable(GL_POLYGON_OFFSET_FILL);
 }
 

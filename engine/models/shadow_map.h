@@ -15,8 +15,8 @@ public:
     /// the lighting has changed everywhere.
     bool Follow();
     /// Marks the place of a changed object that casts a shadow as outdated.
-    void Spoil(const Bounds& box);
-    void SpoilAll() { map.SpoilAll(); }
+    void Invalidate(const Bounds& box);
+    void InvalidateAll() { map.InvalidateAll(); }
     void Draw();
     /// Draws an invisible triangle, so that the driver prepares its program.
     void Try();

@@ -83,12 +83,12 @@ const std::vector<Area>& SolidDrawing::Prepare(int width, int height) {
     }
     if (fineShare == 0) fineShare = HasGraphicsCard() ? 1 : .12f;
     if (shadows.Follow())
-        for (auto& [_, picture] : pictures) picture.SpoilAll();
+        for (auto& [_, picture] : pictures) picture.InvalidateAll();
     const size_t before = pictures.size();
     FollowCameras(width, height);
     if (pictures.size() != before) changed = {whole};
     for (const PlacedSolids::Change& change : solids.Changes())
-        if (change.layer != PlacedSolids::apart) Spoil(change);
+        if (change.layer != PlacedSolids::apart) Invalidate(change);
     // A new scene takes two frames: the first one draws all shadows, the second one all images.
     constexpr int manyCorners = 8000;
     const bool areShadowsEnough = solids.NewCorners() > manyCorners && fineShare < 1 && !isForgotten;
@@ -113,8 +113,8 @@ bool SolidDrawing::HasChanged(const Object& model) const {
 
 void SolidDrawing::ForgetPictures() {
     isForgotten = true;
-    shadows.SpoilAll();
-    for (auto& [_, picture] : pictures) picture.SpoilAll();
+    shadows.InvalidateAll();
+    for (auto& [_, picture] : pictures) picture.InvalidateAll();
 }
 
 void SolidDrawing::FollowCameras(int width, int height) {
@@ -141,30 +141,30 @@ void SolidDrawing::FollowCameras(int width, int height) {
     PlacedSolids::Instance().leastMove = pictures.empty() ? 0 : leastMove;
 }
 
-void SolidDrawing::Spoil(const PlacedSolids::Change& change) {
-    if (change.throwsShadow) shadows.Spoil(change.box);
+void SolidDrawing::Invalidate(const PlacedSolids::Change& change) {
+    if (change.throwsShadow) shadows.Invalidate(change.box);
     const Bounds shadow = shadows.ShadowOf(change.box);
     for (auto& [camera, picture] : pictures) {
         if (!Sees(*camera, change.layer) && !change.throwsShadow) continue;
         const Area place = picture.PlaceOf(change.box);
-        picture.Spoil(change.throwsShadow ? place.With(picture.PlaceOf(shadow)) : place);
+        picture.Invalidate(change.throwsShadow ? place.With(picture.PlaceOf(shadow)) : place);
     }
 }
 
 void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
-    if (picture.spoilt.empty() && picture.rough.empty()) return;
+    if (picture.outdated.empty() && picture.rough.empty()) return;
     picture.isBlank = false;
     const float whole = float(picture.Whole().Size());
     int rest = isForgotten ? INT_MAX : int(whole * fineShare);
-    for (const Area& area : picture.spoilt) rest -= area.Size();
+    for (const Area& area : picture.outdated) rest -= area.Size();
     if (rest < 0) {
         DrawQuickly(camera, picture);
-        for (const Area& area : picture.spoilt) {
+        for (const Area& area : picture.outdated) {
             AddArea(changed, area);
             picture.rough.push_back(area);
         }
-        if (picture.rough.size() > 16 || picture.spoilt.front() == picture.Whole()) picture.rough = {picture.Whole()};
-        picture.spoilt.clear();
+        if (picture.rough.size() > 16 || picture.outdated.front() == picture.Whole()) picture.rough = {picture.Whole()};
+        picture.outdated.clear();
         return;
     }
     // The rest of this frame's share refines areas that were drawn in quick quality, strip by strip.
@@ -174,24 +174,24 @@ void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
         if (rows <= 0) break;
         Area strip = area;
         strip.bottom = std::max(area.bottom, area.top - rows);
-        picture.spoilt.push_back(strip);
+        picture.outdated.push_back(strip);
         rest -= strip.Size();
         area.top = strip.bottom;
         if (area.IsEmpty()) picture.rough.pop_back();
     }
-    Draw(camera, picture, picture.spoilt, Care::Fine);
-    for (const Area& area : picture.spoilt) AddArea(changed, area);
-    picture.spoilt.clear();
+    Draw(camera, picture, picture.outdated, Quality::Fine);
+    for (const Area& area : picture.outdated) AddArea(changed, area);
+    picture.outdated.clear();
 }
 
 void SolidDrawing::DrawQuickly(const Camera& camera, const KeptPicture& picture) {
     const Area whole = picture.Whole();
-    if (whole.Size() < largePicture || picture.spoilt.front() != whole)
-        return Draw(camera, picture, picture.spoilt, Care::Quick);
+    if (whole.Size() < largePicture || picture.outdated.front() != whole)
+        return Draw(camera, picture, picture.outdated, Quality::Quick);
     coarse.Fit(KeptPicture::Kind::Colors, whole.right / 2, whole.top / 2);
     coarse.view = picture.view;
     const Area half = coarse.Whole();
-    Draw(camera, coarse, {&half, 1}, Care::Quick);
+    Draw(camera, coarse, {&half, 1}, Quality::Quick);
     const ColorFrame colors(picture.Texture());
     glViewport(0, 0, whole.right, whole.top);
     glDisable(GL_SCISSOR_TEST);
@@ -216,9 +216,9 @@ void SolidDrawing::Lay(const KeptPicture& picture, bool covers, int filter) {
     glDrawArrays(GL_TRIANGLE_FAN, 0, 4);
 }
 
-const SolidShader& SolidDrawing::ShaderFor(bool hasPicture, Care care) {
-    auto& shader = shaders[size_t(hasPicture) * 2 + size_t(care == Care::Fine)];
-    if (!shader) shader = std::make_unique<SolidShader>(hasPicture, care);
+const SolidShader& SolidDrawing::ShaderFor(bool hasPicture, Quality quality) {
+    auto& shader = shaders[size_t(hasPicture) * 2 + size_t(quality == Quality::Fine)];
+    if (!shader) shader = std::make_unique<SolidShader>(hasPicture, quality);
     return *shader;
 }
 
@@ -235,11 +235,12 @@ void SolidDrawing::Begin() const {
     glBindTexture(GL_TEXTURE_2D, shadows.Map().Texture());
 }
 
-void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care) {
+void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas,
+                        Quality quality) {
     Begin();
     const Color fresh = camera.Clears() ? camera.background : Color{0, 0, 0, 0};
     const auto prepare = [&](bool hasPicture) {
-        const SolidShader& shader = ShaderFor(hasPicture, care);
+        const SolidShader& shader = ShaderFor(hasPicture, quality);
         shader.Set(picture.view, shadows.GetLight(), shadows.Map().view, shadows.Texel());
         return &shader;
     };
@@ -258,8 +259,8 @@ void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::s
     };
     const Area whole = picture.Whole();
     for (const Area& area : areas)
-        (care == Care::Fine ? figures.fine : figures.quick) += float(area.Size()) / float(whole.Size());
-    if (care == Care::Fine) return smooth.Draw(areas, whole, picture.Frame(), draw);
+        (quality == Quality::Fine ? figures.fine : figures.quick) += float(area.Size()) / float(whole.Size());
+    if (quality == Quality::Fine) return smooth.Draw(areas, whole, picture.Frame(), draw);
     picture.Bind(GL_FRAMEBUFFER);
     glViewport(0, 0, whole.right, whole.top);
     glEnable(GL_SCISSOR_TEST);
@@ -308,7 +309,7 @@ void SolidDrawing::DrawApart(const Object& model, const Portrait& portrait, Text
     const ColorFrame colors(into.Id());
     Begin();
     glFrontFace(GL_CCW);
-    const SolidShader& shader = ShaderFor(false, Care::Fine);
+    const SolidShader& shader = ShaderFor(false, Quality::Fine);
     shader.Set(*view, own, toLight, 0);
     PlacedSolids& solids = PlacedSolids::Instance();
     const auto items = solids.ItemsApart(model);
@@ -358,29 +359,29 @@ bool SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples)
 }
 
 std::vector<SolidDrawing::Way> SolidDrawing::AllWays() {
-    std::vector<Way> ways{{Way::Care::Shadow}, {Way::Care::LaidOver}, {Way::Care::Laid}, {Way::Care::Stretched}};
-    for (const Way::Care care : {Way::Care::Quick, Way::Care::Fine}) {
-        ways.push_back({care, ModelSurface::Palette});
-        ways.push_back({care, ModelSurface::Glass});
+    std::vector<Way> ways{{Way::Pass::Shadow}, {Way::Pass::LaidOver}, {Way::Pass::Laid}, {Way::Pass::Stretched}};
+    for (const Way::Pass pass : {Way::Pass::Quick, Way::Pass::Fine}) {
+        ways.push_back({pass, ModelSurface::Palette});
+        ways.push_back({pass, ModelSurface::Glass});
         // Drivers compile different programs for textures whose sides are powers of two.
-        ways.push_back({care, ModelSurface::Picture, false, 24, 24});
+        ways.push_back({pass, ModelSurface::Picture, false, 24, 24});
         for (const auto& [width, height] : {std::pair(32, 24), {24, 32}, {32, 32}})
-            ways.push_back({care, ModelSurface::Picture, true, width, height});
+            ways.push_back({pass, ModelSurface::Picture, true, width, height});
     }
     return ways;
 }
 
 void SolidDrawing::Try(const Way& way) {
-    if (way.care == Way::Care::Shadow) return shadows.Try();
-    const bool hasPicture = way.surface == ModelSurface::Picture, isFine = way.care == Way::Care::Fine;
+    if (way.pass == Way::Pass::Shadow) return shadows.Try();
+    const bool hasPicture = way.surface == ModelSurface::Picture, isFine = way.pass == Way::Pass::Fine;
     constexpr int side = 24;
     KeptPicture map, picture;
     map.Fit(KeptPicture::Kind::Depths, 1, 1);
     picture.Fit(KeptPicture::Kind::Colors, side, side);
-    if (way.care < Way::Care::Quick) {
+    if (way.pass < Way::Pass::Quick) {
         Target target;
         target.Fit(side, side);
-        return Lay(picture, way.care != Way::Care::LaidOver, way.care == Way::Care::Stretched ? GL_LINEAR : GL_NEAREST);
+        return Lay(picture, way.pass != Way::Pass::LaidOver, way.pass == Way::Pass::Stretched ? GL_LINEAR : GL_NEAREST);
     }
     std::optional<Texture> texture;
     if (hasPicture) {
@@ -389,7 +390,7 @@ void SolidDrawing::Try(const Way& way) {
         texture.emplace(Pixels{width, height, 4, std::vector<uint8_t>(size_t(width * height * 4))});
         texture->SetRepeats(way.repeats);
     }
-    const SolidShader& shader = ShaderFor(hasPicture, isFine ? Care::Fine : Care::Quick);
+    const SolidShader& shader = ShaderFor(hasPicture, isFine ? Quality::Fine : Quality::Quick);
     Begin();
     glBindTexture(GL_TEXTURE_2D, map.Texture());
     const Area place{0, 0, 1, 1};

@@ -47,14 +47,14 @@ public:
 
     /// A way to draw models for which drivers compile a program of its own when it is first used.
     struct Way {
-        enum class Care {
+        enum class Pass {
             Shadow,
             LaidOver,  ///< a kept image over what is already drawn
             Laid,
             Stretched,
             Quick,
             Fine
-        } care;
+        } pass;
         ModelSurface surface = ModelSurface::Palette;
         bool repeats = false;
         int pictureWidth = 0, pictureHeight = 0;
@@ -74,19 +74,19 @@ public:
     } figures;
 
 private:
-    using Care = SolidShader::Care;
+    using Quality = SolidShader::Quality;
 
     void FollowCameras(int width, int height);
-    void Spoil(const PlacedSolids::Change& change);
+    void Invalidate(const PlacedSolids::Change& change);
     void Redraw(const Camera& camera, KeptPicture& picture);
     void DrawQuickly(const Camera& camera, const KeptPicture& picture);
-    void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
+    void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Quality quality);
     void Begin() const;
     /// Draws a kept image again, stretched over the whole viewport.
     void Lay(const KeptPicture& picture, bool covers, int filter);
     void DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
                   const SolidShader& shader);
-    const SolidShader& ShaderFor(bool hasPicture, Care care);
+    const SolidShader& ShaderFor(bool hasPicture, Quality quality);
     /// Releases everything that scenes need, once there are no models left.
     void Rest();
 

@@ -71,14 +71,14 @@ void main() {
 }
 )";
 
-std::string Defines(bool hasPicture, SolidShader::Care care) {
+std::string Defines(bool hasPicture, SolidShader::Quality quality) {
     return std::string(begin) + "#define HAS_PICTURE " + (hasPicture ? "true" : "false") + "\n#define IS_FINE " +
-           (care == SolidShader::Care::Fine ? "true" : "false") + "\n";
+           (quality == SolidShader::Quality::Fine ? "true" : "false") + "\n";
 }
 }  // namespace
 
-SolidShader::SolidShader(bool hasPicture, Care care)
-    : shader("of models", Defines(hasPicture, care) + vertexText, Defines(hasPicture, care) + fragmentText),
+SolidShader::SolidShader(bool hasPicture, Quality quality)
+    : shader("of models", Defines(hasPicture, quality) + vertexText, Defines(hasPicture, quality) + fragmentText),
       view(shader.PlaceOf("view")),
       toLight(shader.PlaceOf("toLight")),
       texel(shader.PlaceOf("texel")),

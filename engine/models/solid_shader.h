@@ -10,9 +10,9 @@ namespace engine {
 /// quick version with harder shadow edges for machines without a graphics card.
 class SolidShader {
 public:
-    enum class Care { Quick, Fine };
+    enum class Quality { Quick, Fine };
 
-    SolidShader(bool hasPicture, Care care);
+    SolidShader(bool hasPicture, Quality quality);
     /// `toLight` maps places in the world into the shadow map. `texel` is the size of one of its texels in world units.
     void Set(const Mat4& view, const Light& light, const Mat4& toLight, float texel) const;
     void Use(float newOpacity) const;

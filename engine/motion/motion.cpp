@@ -96,17 +96,17 @@ void Motion::Sweep() {
     });
 }
 
-double Motion::Run::WaysAt(double time) const {
+double Motion::Run::RoundsAt(double time) const {
     if (time < delay - tolerance) return 0;
     if (seconds <= 0) return std::max(rounds, 1);
-    const double ways = std::max(time - delay, 0.) / seconds, whole = std::round(ways);
-    return std::abs(ways - whole) * seconds < tolerance ? whole : ways;
+    const double played = std::max(time - delay, 0.) / seconds, whole = std::round(played);
+    return std::abs(played - whole) * seconds < tolerance ? whole : played;
 }
 
-float Motion::Run::ShareOf(double ways) const {
-    int round = int(ways);
-    if (rounds && round >= rounds) ways = 1 + (round = rounds - 1);
-    const float share = float(ways - round);
+float Motion::Run::ShareOf(double played) const {
+    int round = int(played);
+    if (rounds && round >= rounds) played = 1 + (round = rounds - 1);
+    const float share = float(played - round);
     return repeat == Repeat::Yoyo && round % 2 ? 1 - share : share;
 }
 
@@ -118,11 +118,11 @@ void Motion::Advance(Run& run, double time) {
     run.time = time;
     if (time < run.delay - tolerance) return;
     Begin(run);
-    const double ways = run.WaysAt(time);
-    if (run.seconds <= 0 || (run.rounds && ways >= run.rounds)) return Finish(run);
-    if (!CatchUp(run, int(ways))) return;
+    const double played = run.RoundsAt(time);
+    if (run.seconds <= 0 || (run.rounds && played >= run.rounds)) return Finish(run);
+    if (!CatchUp(run, int(played))) return;
 
-    const float share = run.ShareOf(ways);
+    const float share = run.ShareOf(played);
     if (!run.parts.empty() && !run.IsBackward())
         PlayParts(run, share * run.seconds);
     else
@@ -185,7 +185,7 @@ void Motion::Show(Run& run, float share) {
             const Sequence::Part part = run.parts[i];
             Run* inner = part.ends > time || share <= 0 ? Find(part.tween) : nullptr;
             if (inner && inner->knowsStart)
-                Show(*inner, share <= 0 ? 0 : inner->ShareOf(inner->WaysAt(time - part.begins)));
+                Show(*inner, share <= 0 ? 0 : inner->ShareOf(inner->RoundsAt(time - part.begins)));
         }
         return;
     }

@@ -75,9 +75,9 @@ private:
         bool IsBackward() const { return repeat == Repeat::Yoyo && round % 2 == 1; }
         float TotalSeconds() const { return delay + seconds * float(std::max(rounds, 1)); }
         /// Returns how many rounds are played by then, including the share of the current one.
-        double WaysAt(double time) const;
+        double RoundsAt(double time) const;
         /// Converts a number of rounds to the position between start and end, from 0 to 1.
-        float ShareOf(double ways) const;
+        float ShareOf(double played) const;
     };
 
     Run& Make(Tracked* target, float seconds);

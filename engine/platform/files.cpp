@@ -69,14 +69,14 @@ std::string HomeFolder() {
 }
 
 /// The name of a file while it is written. Always the same, so that crashes don't leave more and more files.
-std::string BesideOf(const std::string& path) { return path + ".new"; }
+std::string TemporaryPathOf(const std::string& path) { return path + ".new"; }
 /// The list of files that are written, but not all renamed yet.
 std::string ListOfPrepared() { return dataFolder + "/unfinished"; }
 
 /// Logs why a file could not be written, removes its unfinished version and returns the reason.
 int GiveUp(const std::string& path) {
     const int reason = errno;
-    unlink(BesideOf(path).c_str());
+    unlink(TemporaryPathOf(path).c_str());
     Console::Error("Cannot write {}: {}", path, std::strerror(reason));
     return reason;
 }
@@ -86,13 +86,13 @@ bool IsFull(int reason) { return reason == ENOSPC || reason == EDQUOT || reason 
 /// Returns 0, or the error number if it fails.
 int Prepare(const std::string& path, std::string_view bytes) {
     if (!MakeFolder(FolderOf(path))) return ENOTDIR;
-    OpenFile file(open(BesideOf(path).c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600));
+    OpenFile file(open(TemporaryPathOf(path).c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600));
     const bool isDone = file && file.WriteAll(bytes) && fsync(file.Handle()) == 0 && file.Close();
     return isDone ? 0 : GiveUp(path);
 }
 
 bool PutInPlace(const std::string& path) {
-    if (rename(BesideOf(path).c_str(), path.c_str()) == 0) return true;
+    if (rename(TemporaryPathOf(path).c_str(), path.c_str()) == 0) return true;
     GiveUp(path);
     return false;
 }
@@ -173,7 +173,7 @@ std::vector<std::string> Files::WriteTogether(const std::vector<NewFile>& files)
     if (IsFull(trouble)) {
         failed.clear();
         for (const NewFile& file : files) {
-            unlink(BesideOf(file.path).c_str());
+            unlink(TemporaryPathOf(file.path).c_str());
             failed.push_back(file.path);
         }
         return failed;
@@ -193,7 +193,7 @@ void Files::CompleteWriting() {
         const fs::path name(line);
         const bool isOfPlayer = name.is_relative() && std::ranges::find(name, "..") == name.end();
         const std::string path = (dataFolder / name).string();
-        if (!line.empty() && isOfPlayer && Exists(BesideOf(path))) PutInPlace(path);
+        if (!line.empty() && isOfPlayer && Exists(TemporaryPathOf(path))) PutInPlace(path);
     }
     Remove(ListOfPrepared());
 }
@@ -204,7 +204,7 @@ void Files::KeepCopy(const NewFile& file) {
     if (copy) copy.WriteAll(file.bytes);
 }
 
-bool Files::TakeCopy(const std::string& path) {
+bool Files::RestoreFromCopy(const std::string& path) {
     return rename((path + std::string(copyEnding)).c_str(), path.c_str()) == 0;
 }
 

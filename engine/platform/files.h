@@ -38,7 +38,7 @@ public:
     static constexpr std::string_view copyEnding = ".copy";
     static void KeepCopy(const NewFile& file);
     /// Replaces a file by its copy. Returns false if there is none.
-    static bool TakeCopy(const std::string& path);
+    static bool RestoreFromCopy(const std::string& path);
     static void DropCopy(const std::string& path);
 };
 

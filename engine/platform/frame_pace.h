@@ -3,16 +3,16 @@
 
 namespace engine {
 
-/// While a Hurry exists, frames hardly wait for each other. For times when the player doesn't see them.
-using Hurry = Hold<struct Frames_>;
+/// While an UnpacedFrames exists, frames hardly wait for each other. For times when the player doesn't see them.
+using UnpacedFrames = Hold<struct Frames_>;
 
 /// Starts frames at an even pace, even if the screen refreshes more often or doesn't limit the rate.
 class FramePace {
 public:
     explicit FramePace(double perSecond);
 
-    /// Waits until the next frame is due, or in a Hurry only for a moment. Returns the seconds since the last frame, at
-    /// most 0.1.
+    /// Waits until the next frame is due, or only for a moment while an UnpacedFrames exists. Returns the seconds since
+    /// the last frame, at most 0.1.
     double WaitForNext();
     /// Call this after a longer pause, which must not count as a frame.
     void Restart();

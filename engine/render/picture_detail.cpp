@@ -49,7 +49,7 @@ std::optional<float> PixelsPerTexel(std::span<const Vertex> quads, Vec2 texels, 
 
 float ScaleOfDesign(Vec2 screen) { return std::min(screen.x / 1080, screen.y / 1920); }
 
-bool FetchWhatIsSeen(const Shape& shape, const Mat4& toView, Vec2 screen) {
+bool LoadVisibleTextures(const Shape& shape, const Mat4& toView, Vec2 screen) {
     bool isShrunk = false;
     for (const Shape::Run& run : shape.runs) {
         if (!run.texture || run.kind == Shape::Kind::Glyph) continue;

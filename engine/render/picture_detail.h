@@ -12,6 +12,6 @@ float ScaleOfDesign(Vec2 screen);
 /// An image that the design enlarges may be as blurry in a small window as in a large one. `toView` transforms the
 /// shape's units to the view of a camera, `screen` is the size of that view in pixels. Returns whether a texture is
 /// shown so much smaller than its loaded size that it needs its mipmaps.
-bool FetchWhatIsSeen(const Shape& shape, const Mat4& toView, Vec2 screen);
+bool LoadVisibleTextures(const Shape& shape, const Mat4& toView, Vec2 screen);
 
 }  // namespace engine

@@ -26,7 +26,7 @@ uint32_t Compile(std::string_view name, GLenum kind, const std::string& text) {
     return 0;
 }
 
-thread_local int compiled = 0;  ///< shaders since the last RestCompiler
+thread_local int compiled = 0;  ///< shaders since the last UnloadIdleCompiler
 }  // namespace
 
 Shader::Shader(std::string_view name, const std::string& vertexText, const std::string& fragmentText) {
@@ -52,7 +52,7 @@ Shader::Shader(std::string_view name, const std::string& vertexText, const std::
     ++compiled;
 }
 
-void Shader::RestCompiler() {
+void Shader::UnloadIdleCompiler() {
     static bool isResting = true;
     const bool wasNeeded = std::exchange(compiled, 0) > 0;
     if (!wasNeeded && !isResting) glReleaseShaderCompiler();

@@ -24,7 +24,7 @@ public:
 
     /// Call this once per frame. After a frame without compiling, it unloads the driver's compiler, which takes
     /// megabytes. Loading it again takes a while.
-    static void RestCompiler();
+    static void UnloadIdleCompiler();
 
     bool IsUsable() const { return program != 0; }
     void Use() const;

@@ -1,7 +1,7 @@
 #include "engine/render/target.h"
 
 #include "engine/render/graphics_card.h"
-#include "engine/render/texels.h"
+#include "engine/render/texture_upload.h"
 
 #include <GLES3/gl31.h>
 #include <SDL_video.h>
@@ -33,7 +33,7 @@ bool Target::Fit(int width, int height, bool nowGathers) {
     if (gathers)
         glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
     else
-        MakeTexels(0, width, height);
+        AllocateTexture(0, width, height);
     for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
         glTexParameteri(GL_TEXTURE_2D, filter, GL_NEAREST);
     glBindTexture(GL_TEXTURE_2D, uint32_t(others));

@@ -1,7 +1,7 @@
 #include "engine/render/texture.h"
 
 #include "engine/render/halved.h"
-#include "engine/render/texels.h"
+#include "engine/render/texture_upload.h"
 
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
@@ -49,8 +49,8 @@ void Texture::Create(const Pixels& pixels) {
     const bool isCoverage = channels == 1;
     const int copies = shrinks ? smallerCopies - int(isHalf) : 0;
     const auto send = [&](int level, const Pixels& copy) {
-        MakeTexels(level, copy.width, copy.height, channels);
-        if (!copy.data.empty()) SendTexels(level, 0, 0, copy);
+        AllocateTexture(level, copy.width, copy.height, channels);
+        if (!copy.data.empty()) UploadPixels(level, 0, 0, copy);
     };
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, copies);
     send(0, pixels);
@@ -90,7 +90,7 @@ void Texture::Add(int x, int y, const Pixels& pixels) {
     Fetch();
     if (!id) return;
     glBindTexture(GL_TEXTURE_2D, id);
-    SendTexels(0, x, y, pixels);
+    UploadPixels(0, x, y, pixels);
     if (shrinks) glGenerateMipmap(GL_TEXTURE_2D);
 }
 

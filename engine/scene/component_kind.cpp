@@ -1,6 +1,6 @@
 #include "engine/scene/component_kind.h"
 
-#include "engine/core/belongings.h"
+#include "engine/core/game_registrations.h"
 
 #include <cassert>
 #include <map>
@@ -18,7 +18,7 @@ std::map<std::string_view, const ComponentKind*>& Kinds() {
 void ComponentKinds::Register(const ComponentKind& kind) {
     assert(!kind.name.empty() && "a component that templates use needs a DESCRIBE");
     const ComponentKind* covered = std::exchange(Kinds()[kind.name], &kind);
-    if (covered != &kind) Belongings::Instance().Add([name = kind.name, covered] { Kinds()[name] = covered; });
+    if (covered != &kind) GameRegistrations::Instance().Add([name = kind.name, covered] { Kinds()[name] = covered; });
 }
 
 const ComponentKind* ComponentKinds::Find(std::string_view name) {

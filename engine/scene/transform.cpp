@@ -110,24 +110,24 @@ void Transform::SetScale(Vec3 factors) {
     Invalidate();
 }
 
-void Transform::SetSway(const Sway& newSway) {
-    if (sway)
-        *sway = newSway;
+void Transform::SetAnimationOffset(const AnimationOffset& newOffset) {
+    if (animationOffset)
+        *animationOffset = newOffset;
     else
-        sway = std::make_unique<Sway>(newSway);
+        animationOffset = std::make_unique<AnimationOffset>(newOffset);
     Invalidate();
 }
 
-void Transform::EndSway() {
-    if (std::exchange(sway, nullptr)) Invalidate();
+void Transform::ClearAnimationOffset() {
+    if (std::exchange(animationOffset, nullptr)) Invalidate();
 }
 
-void Transform::KeepSway() {
-    if (!sway) return;
-    anchored += sway->move;
-    angles += sway->angles;
-    scale *= sway->scale;
-    EndSway();
+void Transform::KeepAnimationOffset() {
+    if (!animationOffset) return;
+    anchored += animationOffset->move;
+    angles += animationOffset->angles;
+    scale *= animationOffset->scale;
+    ClearAnimationOffset();
 }
 
 void Transform::SetAnchors(Vec2 min, Vec2 max) {
@@ -170,10 +170,10 @@ void Transform::FillParent() {
 
 Mat4 Transform::ToParent() const {
     Vec3 place = Position(), turn = angles, factors = scale;
-    if (sway) {
-        place += sway->move;
-        turn += sway->angles;
-        factors *= sway->scale;
+    if (animationOffset) {
+        place += animationOffset->move;
+        turn += animationOffset->angles;
+        factors *= animationOffset->scale;
     }
     Mat4 own = glm::translate(Mat4(1), place);
     if (turn != Vec3(0)) own *= TurnBy(turn);

@@ -39,13 +39,13 @@ public:
     void SetScale(float factor) { SetScale(Vec3(factor)); }
 
     /// A temporary offset, rotation and scale that animations add. The getters and setters above ignore it.
-    struct Sway {
+    struct AnimationOffset {
         Vec3 move{0}, angles{0}, scale{1};
     };
-    void SetSway(const Sway& newSway);
-    void EndSway();
+    void SetAnimationOffset(const AnimationOffset& newOffset);
+    void ClearAnimationOffset();
     /// Makes the temporary offset, rotation and scale permanent.
-    void KeepSway();
+    void KeepAnimationOffset();
 
     Vec2 AnchorMin() const { return anchorMin; }
     Vec2 AnchorMax() const { return anchorMax; }
@@ -125,7 +125,7 @@ private:
     Object& object;
     Vec3 anchored{0}, angles{0}, scale{1};
     Vec2 anchorMin{.5f}, anchorMax{.5f}, pivot{.5f}, sizeDelta{0};
-    std::unique_ptr<Sway> sway;
+    std::unique_ptr<AnimationOffset> animationOffset;
 
     static inline int sunkCount = 0;  ///< number of transforms with a sink; while it is 0, nothing has to be searched
     float sinkDepth = 0, sinkFactor = 1;

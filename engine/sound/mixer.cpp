@@ -4,7 +4,7 @@
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
 #include "engine/core/strings.h"
-#include "engine/sound/sounding.h"
+#include "engine/sound/sound_source.h"
 
 #include <algorithm>
 
@@ -38,22 +38,22 @@ SoundClipPtr Mixer::Decode(std::string file, std::string_view name) {
 Voice Mixer::Play(SoundClipPtr clip, const PlayOptions& how) {
     static uint32_t lastNumber = 0;
     Voice voice;
-    Sounding* sounding = clip && clip->frames > 0 ? FreeSounding() : nullptr;
-    if (!sounding) return voice;
+    SoundSource* source = clip && clip->frames > 0 ? FreeSource() : nullptr;
+    if (!source) return voice;
     voice.number = ++lastNumber;
-    sounding->Begin(std::move(clip), how, *feeder, voice.number);
+    source->Begin(std::move(clip), how, *feeder, voice.number);
     return voice;
 }
 
-Sounding* Mixer::FreeSounding() {
-    for (const auto& each : soundings)
+SoundSource* Mixer::FreeSource() {
+    for (const auto& each : sources)
         if (each->IsFree()) return each.get();
-    auto made = std::make_unique<Sounding>();
+    auto made = std::make_unique<SoundSource>();
     if (!made->IsUsable()) {
-        Console::Warning("{} sounds are already playing, so another one is skipped", soundings.size());
+        Console::Warning("{} sounds are already playing, so another one is skipped", sources.size());
         return nullptr;
     }
-    return soundings.emplace_back(std::move(made)).get();
+    return sources.emplace_back(std::move(made)).get();
 }
 
 void Mixer::Step() {
@@ -62,7 +62,7 @@ void Mixer::Step() {
     if (isPaused) return;
     device->KeepOutput();
     if (!device->IsHeard()) PlayIntoNothing(std::clamp(passed, 0., longestStep));
-    for (const auto& each : soundings) each->Step(float(passed));
+    for (const auto& each : sources) each->Step(float(passed));
 }
 
 void Mixer::PlayIntoNothing(double seconds) {

@@ -50,14 +50,14 @@ public:
 private:
     friend class Voice;
     void ForgetAll() { clips.clear(); }
-    Sounding* FreeSounding();
+    SoundSource* FreeSource();
     void PlayIntoNothing(double seconds);
 
     // Members may use those above them, so this order matters for their destruction.
     std::unique_ptr<class SoundDevice> device;
     std::unique_ptr<class SoundFeeder> feeder;
     std::map<std::string, SoundClipPtr> clips;
-    std::vector<std::unique_ptr<Sounding>> soundings;
+    std::vector<std::unique_ptr<SoundSource>> sources;
     double lastTime;
     float loudness = 0;
     bool isPaused = false;

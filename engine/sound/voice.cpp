@@ -1,13 +1,13 @@
 #include "engine/sound/voice.h"
 
-#include "engine/sound/sounding.h"
+#include "engine/sound/sound_source.h"
 
 namespace engine {
 
 /// Returns nullptr once the sound has ended. A voice that never played anything doesn't open the sound device.
-Sounding* Voice::Find() const {
+SoundSource* Voice::Find() const {
     if (number == 0) return nullptr;
-    for (const auto& each : Mixer::Instance().soundings)
+    for (const auto& each : Mixer::Instance().sources)
         if (each->VoiceNumber() == number) return each->IsPaused() || !each->HasEnded() ? each.get() : nullptr;
     return nullptr;
 }
@@ -15,37 +15,37 @@ Sounding* Voice::Find() const {
 bool Voice::IsAlive() const { return Find(); }
 
 bool Voice::IsPlaying() const {
-    const Sounding* sounding = Find();
-    return sounding && !sounding->IsPaused();
+    const SoundSource* source = Find();
+    return source && !source->IsPaused();
 }
 
 void Voice::Pause() const {
-    if (Sounding* sounding = Find(); sounding && !sounding->IsPaused()) sounding->Pause();
+    if (SoundSource* source = Find(); source && !source->IsPaused()) source->Pause();
 }
 
 void Voice::Resume() const {
-    if (Sounding* sounding = Find(); sounding && sounding->IsPaused()) sounding->Resume();
+    if (SoundSource* source = Find(); source && source->IsPaused()) source->Resume();
 }
 
 void Voice::Stop(float fadeSeconds) const {
-    if (Sounding* sounding = Find()) sounding->Stop(fadeSeconds);
+    if (SoundSource* source = Find()) source->Stop(fadeSeconds);
 }
 
 void Voice::SetVolume(float volume) const {
-    if (Sounding* sounding = Find()) sounding->SetVolume(volume);
+    if (SoundSource* source = Find()) source->SetVolume(volume);
 }
 
 void Voice::SetPlace(Vec3 fromListener) const {
-    if (const Sounding* sounding = Find()) sounding->SetPlace(fromListener);
+    if (const SoundSource* source = Find()) source->SetPlace(fromListener);
 }
 
 float Voice::Position() const {
-    const Sounding* sounding = Find();
-    return sounding ? sounding->Position() : 0;
+    const SoundSource* source = Find();
+    return source ? source->Position() : 0;
 }
 
 void Voice::SetPosition(float seconds) const {
-    if (const Sounding* sounding = Find()) sounding->SetPosition(seconds);
+    if (const SoundSource* source = Find()) source->SetPosition(seconds);
 }
 
 }  // namespace engine

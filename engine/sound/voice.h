@@ -5,7 +5,7 @@
 
 namespace engine {
 
-class Sounding;
+class SoundSource;
 
 /// A handle of a playing sound. It can be kept forever: once the sound has ended, calls do nothing.
 class Voice {
@@ -25,7 +25,7 @@ public:
 
 private:
     friend class Mixer;
-    Sounding* Find() const;
+    SoundSource* Find() const;
 
     uint32_t number = 0;  ///< unique for each sound; 0: nothing was ever played
 };

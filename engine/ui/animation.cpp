@@ -80,7 +80,7 @@ void Animation::Rest() {
     for (const Part& part : parts) {
         Object* moved = part.object.Get();
         if (!moved) continue;
-        moved->transform.EndSway();
+        moved->transform.ClearAnimationOffset();
         if (part.element->Moves(Clip::Alpha) && AlphaOf(*moved) == part.shownAlpha)
             SetAlphaOf(*moved, part.restingAlpha);
     }
@@ -93,7 +93,7 @@ void Animation::Show(float seconds) {
         Object* moved = part.object.Get();
         if (!moved) continue;
         const auto at = [&](Clip::Value value) { return part.element->At(value, seconds); };
-        moved->transform.SetSway(
+        moved->transform.SetAnimationOffset(
             {{at(Clip::X), at(Clip::Y), 0}, {0, 0, at(Clip::Angle)}, {at(Clip::ScaleX), at(Clip::ScaleY), 1}});
         if (!part.element->Moves(Clip::Alpha)) continue;
         // If the alpha differs from the one shown last, the game has changed it, and the clip builds on the new value.
@@ -106,7 +106,7 @@ void Animation::Show(float seconds) {
 void Animation::End() {
     if (taken->stays) {
         for (const Part& part : parts)
-            if (Object* moved = part.object.Get()) moved->transform.KeepSway();
+            if (Object* moved = part.object.Get()) moved->transform.KeepAnimationOffset();
         parts.clear();
         taken = nullptr;
     }

@@ -19,11 +19,11 @@ constexpr int noTexture = 0xFF;
 enum Flag { isGlyph = 1, isUnmasked = 2, isReversed = 4 };
 
 /// Whether a graphic is drawn only outside its masks, and there is a mask around it.
-bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enclosures, int enclosure) {
+bool IsReversed(const Graphic& graphic, std::span<const DrawList::ClipScope> clipScopes, int clipScope) {
     if (!graphic.isOutsideMasks || !graphic.isMaskable) return false;
     if (const Mask* own = graphic.object.Get<Mask>(); own && own->IsRunning()) return false;
-    for (; enclosure >= 0; enclosure = enclosures[enclosure].outer)
-        if (enclosures[enclosure].mask) return true;
+    for (; clipScope >= 0; clipScope = clipScopes[clipScope].outer)
+        if (clipScopes[clipScope].mask) return true;
     return false;
 }
 
@@ -42,11 +42,11 @@ float SteadySeconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 int CanvasDrawing::Prepare(Figures& figures, bool isSeenAnew) {
     DrawList& list = DrawList::Instance();
     list.Refresh();
-    const bool haveOtherEnclosures = buffers.SetEnclosures(list.Enclosures());
-    figures.rebuiltWidgets = widgets.Refresh(haveOtherEnclosures, isSeenAnew);
+    const bool haveOtherClipScopes = buffers.SetClipScopes(list.ClipScopes());
+    figures.rebuiltWidgets = widgets.Refresh(haveOtherClipScopes, isSeenAnew);
     const bool isBatchedAnew = widgets.HaveOtherLooks();
     sameBatches = isBatchedAnew ? MakeBatches() : int(batches.size());
-    if (isBatchedAnew || haveOtherEnclosures || figures.rebuiltWidgets > 0) Measure();
+    if (isBatchedAnew || haveOtherClipScopes || figures.rebuiltWidgets > 0) Measure();
     figures.vertices = int(buffers.corners.size());
     figures.programs = shaders.Count();
     buffers.Send();
@@ -73,21 +73,23 @@ void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) {
     for (int number = 0; number < int(cameras.size()); ++number) {
         const Camera* camera = cameras[number];
         const Mat4 view = camera->ViewProjection();
-        const auto add = [&](const Bounds& box, const DrawList::Sheet& sheet, Height height, bool isNew = false) {
-            if (box.IsEmpty() || !sheet.IsSeenBy(*camera)) return;
+        const auto add = [&](const Bounds& box, const DrawList::SortedGroup& sortedGroup, Height height,
+                             bool isNew = false) {
+            if (box.IsEmpty() || !sortedGroup.IsSeenBy(*camera)) return;
             const Area place = PlaceOf(box, view, whole);
             changes.push_back({place, height, isNew});
             AddArea(changed, place, extra);
         };
         for (const PlacedWidgets::Change& change : widgets.Changes())
             if (change.entry < 0)
-                add(change.box, change.sheet, {number, sameBatches});
+                add(change.box, change.sortedGroup, {number, sameBatches});
             else
-                add(change.box, change.sheet, {number, BatchOf(change.entry)}, widgets.IsNew(size_t(change.entry)));
+                add(change.box, change.sortedGroup, {number, BatchOf(change.entry)},
+                    widgets.IsNew(size_t(change.entry)));
         for (const Batch& batch : batches)
             if (batch.HasOwnLife())
                 for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i)
-                    add(widgets.ItemOf(i).box, DrawList::Instance().Sheets()[batch.sheet],
+                    add(widgets.ItemOf(i).box, DrawList::Instance().SortedGroups()[batch.sortedGroup],
                         {number, int(&batch - batches.data())});
     }
     for (Batch& batch : batches)
@@ -98,7 +100,7 @@ int CanvasDrawing::BatchOf(int entry) const {
     return int(std::ranges::lower_bound(batches, size_t(entry), {}, &Batch::lastEntry) - batches.begin());
 }
 
-CanvasDrawing::Height CanvasDrawing::HeightOfGround(const Area& area) const {
+CanvasDrawing::Height CanvasDrawing::HeightOfBackground(const Area& area) const {
     Height height{INT_MAX};
     for (const Change& change : changes)
         if (change.place.Meets(area)) height = std::min(height, change.height);
@@ -121,8 +123,9 @@ std::vector<Area> CanvasDrawing::PlacesAbove(Height height, const Area& area, co
         const Mat4 view = camera.ViewProjection();
         for (size_t k = isHigher ? 0 : lowest; k < entries.size(); ++k) {
             const Bounds& box = widgets.ItemOf(k).box;
-            const bool isSeen = !box.IsEmpty() && box.min != box.max && list.SheetOf(entries[k]).IsSeenBy(camera) &&
-                                list.Enclosures()[entries[k].enclosure].alpha > 0;
+            const bool isSeen = !box.IsEmpty() && box.min != box.max &&
+                                list.SortedGroupOf(entries[k]).IsSeenBy(camera) &&
+                                list.ClipScopes()[entries[k].clipScope].alpha > 0;
             if (isSeen && !widgets.IsNew(k)) AddArea(places, PlaceOf(box, view, whole).CutTo(area));
         }
     }
@@ -167,15 +170,15 @@ int CanvasDrawing::SlotIn(Batch& batch, const Texture* texture) {
 
 void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::Entry& entry, const Shape::Run& run,
                                int first, int end) {
-    const auto enclosures = DrawList::Instance().Enclosures();
-    const DrawList::Enclosure& enclosure = enclosures[entry.enclosure];
-    const bool reversed = IsReversed(*item.graphic, enclosures, entry.enclosure);
-    const int cutter = item.isMaskable ? enclosure.cutter : -1;
+    const auto clipScopes = DrawList::Instance().ClipScopes();
+    const DrawList::ClipScope& clipScope = clipScopes[entry.clipScope];
+    const bool reversed = IsReversed(*item.graphic, clipScopes, entry.clipScope);
+    const int cutter = item.isMaskable ? clipScope.cutter : -1;
 
     Batch wanted;
     wanted.material = item.graphic->material.get();
-    wanted.sheet = entry.sheet;
-    wanted.page = entry.enclosure / DrawBuffers::enclosuresPerPage;
+    wanted.sortedGroup = entry.sortedGroup;
+    wanted.page = entry.clipScope / DrawBuffers::clipScopesPerPage;
     wanted.cutter = cutter;
     wanted.isOutside = reversed && cutter >= 0;
     wanted.isShrunk = item.isShrunk && run.texture;
@@ -190,7 +193,7 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
         return batch.material == wanted.material && batch.page == wanted.page && batch.cutter == wanted.cutter &&
                batch.isOutside == wanted.isOutside &&
                (mixesTextures || (batch.textures[0] == run.texture.get() && batch.isShrunk == wanted.isShrunk)) &&
-               list.AreSeenTogether(batch.sheet, wanted.sheet);
+               list.AreSeenTogether(batch.sortedGroup, wanted.sortedGroup);
     };
     if (batches.empty() || !fits(batches.back())) batches.push_back(wanted);
     int slot = SlotIn(batches.back(), run.texture.get());
@@ -205,7 +208,7 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
     if (!item.isMaskable || wanted.isOutside) flags |= isUnmasked;
     if (reversed && !wanted.isOutside) flags |= isReversed;
     for (int i = first; i < end; ++i) {
-        buffers.corners[i].enclosure = uint16_t(entry.enclosure % DrawBuffers::enclosuresPerPage);
+        buffers.corners[i].clipScope = uint16_t(entry.clipScope % DrawBuffers::clipScopesPerPage);
         buffers.corners[i].marks = uint16_t(slot | flags << 8);
     }
 }
@@ -235,7 +238,7 @@ void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& who
     Begin();
     for (int i = first; i < std::min(end, int(batches.size())); ++i) {
         const Batch& batch = batches[i];
-        if (!list.Sheets()[batch.sheet].IsSeenBy(camera)) continue;
+        if (!list.SortedGroups()[batch.sortedGroup].IsSeenBy(camera)) continue;
         if (!batch.box.IsEmpty() && PlaceOf(batch.box, toPicture, whole).Meets(area)) Submit(batch, view, figures);
     }
     CutTo(-1, view, figures);
@@ -286,13 +289,13 @@ void CanvasDrawing::Try(const Way& way) {
     glDisable(GL_SCISSOR_TEST);
 }
 
-void CanvasDrawing::Rehearse(const Way& way) {
+void CanvasDrawing::Precompile(const Way& way) {
     Target target;
     target.Fit(1, 1);
     CanvasDrawing own;
     own.plain.emplace();
-    const DrawList::Enclosure all[1];
-    own.buffers.SetEnclosures(all);
+    const DrawList::ClipScope all[1];
+    own.buffers.SetClipScopes(all);
     own.buffers.corners.resize(4);
     own.buffers.MarkCornersChanged();
     own.buffers.Send();
@@ -314,7 +317,7 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
     ++figures.drawCalls;
     if (IsPlain(batch, view)) {
         glDisable(GL_STENCIL_TEST);
-        buffers.UseEnclosures(batch.page);
+        buffers.UseClipScopes(batch.page);
         plain->Begin(view.viewProjection, batch.textures[0]);
         DrawBuffers::DrawQuads(batch.first, batch.count);
         return plain->End();
@@ -322,7 +325,7 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
     if (batch.cutter >= 0) {
         CutTo(batch.cutter, view, figures);
         glEnable(GL_STENCIL_TEST);
-        glStencilFunc(batch.isOutside ? GL_NOTEQUAL : GL_EQUAL, DrawList::Instance().Enclosures()[batch.cutter].cutters,
+        glStencilFunc(batch.isOutside ? GL_NOTEQUAL : GL_EQUAL, DrawList::Instance().ClipScopes()[batch.cutter].cutters,
                       0xFF);
         glStencilOp(GL_KEEP, GL_KEEP, GL_KEEP);
     } else {
@@ -340,7 +343,7 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
         glBindTexture(GL_TEXTURE_2D, own ? own : first);
     }
     if (batch.material) TakeMaterial(batch, view);
-    buffers.UseEnclosures(batch.page);
+    buffers.UseClipScopes(batch.page);
     // With the sampler of plain pictures, an image looks the same when a mask begins to cut it.
     const bool isAsPlain = plain && ReadsWholeTexture(batch);
     if (isAsPlain) plain->BindSampler();
@@ -352,7 +355,7 @@ void CanvasDrawing::TakeMaterial(const Batch& batch, const View& view) {
     const WidgetShaders::Program& program = *batch.program;
     program.shader->Take(*batch.material, WidgetShaders::mostTextures);
     glUniform1f(program.seconds, view.seconds);
-    const Canvas* root = batch.sheet < 0 ? nullptr : DrawList::Instance().Sheets()[batch.sheet].root;
+    const Canvas* root = batch.sortedGroup < 0 ? nullptr : DrawList::Instance().SortedGroups()[batch.sortedGroup].root;
     if (!root) return;
     const Vec3 origin = root->transform.WorldPosition();
     const float scale = root->transform.WorldScale().x;
@@ -361,10 +364,10 @@ void CanvasDrawing::TakeMaterial(const Batch& batch, const View& view) {
 
 void CanvasDrawing::CutTo(int cutter, const View& view, Figures& figures) {
     if (cutter == cut) return;
-    const auto enclosures = DrawList::Instance().Enclosures();
-    const auto outerOf = [&](int each) { return enclosures[enclosures[each].outer].cutter; };
-    const int wantedDepth = cutter < 0 ? 0 : enclosures[cutter].cutters;
-    if (cut >= 0 && enclosures[cut].cutters >= wantedDepth) {
+    const auto clipScopes = DrawList::Instance().ClipScopes();
+    const auto outerOf = [&](int each) { return clipScopes[clipScopes[each].outer].cutter; };
+    const int wantedDepth = cutter < 0 ? 0 : clipScopes[cutter].cutters;
+    if (cut >= 0 && clipScopes[cut].cutters >= wantedDepth) {
         DrawCutter(cut, false, view, figures);
         cut = outerOf(cut);
         return CutTo(cutter, view, figures);
@@ -377,11 +380,11 @@ void CanvasDrawing::CutTo(int cutter, const View& view, Figures& figures) {
 void CanvasDrawing::DrawCutter(int cutter, bool enters, const View& view, Figures& figures) {
     const WidgetShaders::Program& program = shaders.Cutter();
     const PlacedWidgets::Item& item = widgets.OutlineOf(cutter);
-    const int depth = DrawList::Instance().Enclosures()[cutter].cutters;
+    const int depth = DrawList::Instance().ClipScopes()[cutter].cutters;
     program.shader->Use();
     glUniformMatrix4fv(program.view, 1, false, &view.viewProjection[0].x);
     glUniform1i(program.isFlat, view.isFlat);
-    buffers.UseEnclosures(0);
+    buffers.UseClipScopes(0);
     glEnable(GL_STENCIL_TEST);
     glStencilFunc(GL_EQUAL, enters ? depth - 1 : depth, 0xFF);
     glStencilOp(GL_KEEP, GL_KEEP, enters ? GL_INCR : GL_DECR);

@@ -32,7 +32,7 @@ public:
         auto operator<=>(const Height&) const = default;
     };
     /// Returns the height below which nothing has changed in one area of the image.
-    Height HeightOfGround(const Area& area) const;
+    Height HeightOfBackground(const Area& area) const;
     /// Returns the parts of an area in which the image of the last frame shows something above that height.
     std::vector<Area> PlacesAbove(Height height, const Area& area, const Area& whole) const;
     /// Draws what a camera sees in one area of the image, from all batches or only those from `first` to before `end`.
@@ -50,7 +50,7 @@ public:
     /// Draws something invisible in that way, so that the driver compiles its program.
     void Try(const Way& way);
     /// Does the same in another window. Can be called from any thread.
-    static void Rehearse(const Way& way);
+    static void Precompile(const Way& way);
     /// Whether there are masks with slanted or round edges.
     bool HasCutMasks() const { return widgets.HaveOutlines(); }
 
@@ -58,9 +58,9 @@ private:
     struct Batch {
         const WidgetShaders::Program* program = nullptr;
         const Material* material = nullptr;
-        int sheet = -1;          ///< -1: only used by Try()
-        int page = 0;            ///< of the enclosures
-        int cutter = -1;         ///< the enclosure whose outline cuts it
+        int sortedGroup = -1;    ///< -1: only used by Try()
+        int page = 0;            ///< of the clip scopes
+        int cutter = -1;         ///< the clip scope whose outline cuts it
         bool isOutside = false;  ///< drawn only outside the masks
         bool isCut = false;      ///< some of it lies outside of upright masks
         bool isShrunk = false;   ///< images are so small that they need the mipmaps of the texture
@@ -111,7 +111,7 @@ private:
     };
     std::vector<Change> changes;
     Area place;    ///< the area of the image that is being drawn
-    int cut = -1;  ///< the enclosure whose outline is in the stencil buffer; -1: none
+    int cut = -1;  ///< the clip scope whose outline is in the stencil buffer; -1: none
 };
 
 }  // namespace engine

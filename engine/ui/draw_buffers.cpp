@@ -10,33 +10,33 @@
 namespace engine {
 
 namespace {
-constexpr size_t bytesPerPage = DrawBuffers::enclosuresPerPage * 2 * sizeof(Vec4);
+constexpr size_t bytesPerPage = DrawBuffers::clipScopesPerPage * 2 * sizeof(Vec4);
 }
 
 DrawBuffers::~DrawBuffers() {
     if (!arrays || !SDL_GL_GetCurrentContext()) return;
-    const uint32_t buffers[] = {cornerBuffer, indexBuffer, enclosureBuffer};
+    const uint32_t buffers[] = {cornerBuffer, indexBuffer, clipScopeBuffer};
     glDeleteBuffers(3, buffers);
     glDeleteVertexArrays(1, &arrays);
 }
 
-bool DrawBuffers::SetEnclosures(std::span<const DrawList::Enclosure> enclosures) {
-    if (enclosureData.size() != enclosures.size() * 2) {
-        enclosureData.assign(enclosures.size() * 2, Vec4(0));
-        areEnclosuresNew = true;
+bool DrawBuffers::SetClipScopes(std::span<const DrawList::ClipScope> clipScopes) {
+    if (clipScopeData.size() != clipScopes.size() * 2) {
+        clipScopeData.assign(clipScopes.size() * 2, Vec4(0));
+        areClipScopesNew = true;
     }
-    for (size_t i = 0; i < enclosures.size(); ++i) {
-        const Vec4 now[] = {enclosures[i].clip, Vec4(enclosures[i].alpha)};
-        if (std::equal(now, now + 2, &enclosureData[i * 2])) continue;
-        std::copy_n(now, 2, &enclosureData[i * 2]);
-        areEnclosuresNew = true;
+    for (size_t i = 0; i < clipScopes.size(); ++i) {
+        const Vec4 now[] = {clipScopes[i].clip, Vec4(clipScopes[i].alpha)};
+        if (std::equal(now, now + 2, &clipScopeData[i * 2])) continue;
+        std::copy_n(now, 2, &clipScopeData[i * 2]);
+        areClipScopesNew = true;
     }
-    return areEnclosuresNew;
+    return areClipScopesNew;
 }
 
 void DrawBuffers::Create() {
     glGenVertexArrays(1, &arrays);
-    for (uint32_t* buffer : {&cornerBuffer, &indexBuffer, &enclosureBuffer}) glGenBuffers(1, buffer);
+    for (uint32_t* buffer : {&cornerBuffer, &indexBuffer, &clipScopeBuffer}) glGenBuffers(1, buffer);
     glBindVertexArray(arrays);
     glBindBuffer(GL_ARRAY_BUFFER, cornerBuffer);
     const auto input = [](int place, int count, GLenum type, bool isShare, size_t offset) {
@@ -50,7 +50,7 @@ void DrawBuffers::Create() {
     input(4, 2, GL_FLOAT, false, offsetof(Corner, widths));
     glEnableVertexAttribArray(5);
     glVertexAttribIPointer(5, 2, GL_UNSIGNED_SHORT, sizeof(Corner),
-                           reinterpret_cast<void*>(offsetof(Corner, enclosure)));
+                           reinterpret_cast<void*>(offsetof(Corner, clipScope)));
 }
 
 void DrawBuffers::SendIndices() {
@@ -66,7 +66,7 @@ void DrawBuffers::SendIndices() {
 }
 
 void DrawBuffers::Send() {
-    if (!areCornersNew && !areEnclosuresNew) return;
+    if (!areCornersNew && !areClipScopesNew) return;
     if (!arrays) Create();
     Use();
     SendIndices();
@@ -74,18 +74,18 @@ void DrawBuffers::Send() {
         glBindBuffer(GL_ARRAY_BUFFER, cornerBuffer);
         glBufferData(GL_ARRAY_BUFFER, corners.size() * sizeof(Corner), corners.data(), GL_STREAM_DRAW);
     }
-    if (std::exchange(areEnclosuresNew, false)) {
-        const size_t used = enclosureData.size() * sizeof(Vec4), pages = (used + bytesPerPage - 1) / bytesPerPage;
-        glBindBuffer(GL_UNIFORM_BUFFER, enclosureBuffer);
+    if (std::exchange(areClipScopesNew, false)) {
+        const size_t used = clipScopeData.size() * sizeof(Vec4), pages = (used + bytesPerPage - 1) / bytesPerPage;
+        glBindBuffer(GL_UNIFORM_BUFFER, clipScopeBuffer);
         glBufferData(GL_UNIFORM_BUFFER, pages * bytesPerPage, nullptr, GL_STREAM_DRAW);
-        glBufferSubData(GL_UNIFORM_BUFFER, 0, used, enclosureData.data());
+        glBufferSubData(GL_UNIFORM_BUFFER, 0, used, clipScopeData.data());
     }
 }
 
 void DrawBuffers::Use() const { glBindVertexArray(arrays); }
 
-void DrawBuffers::UseEnclosures(int page) const {
-    glBindBufferRange(GL_UNIFORM_BUFFER, 0, enclosureBuffer, page * bytesPerPage, bytesPerPage);
+void DrawBuffers::UseClipScopes(int page) const {
+    glBindBufferRange(GL_UNIFORM_BUFFER, 0, clipScopeBuffer, page * bytesPerPage, bytesPerPage);
 }
 
 void DrawBuffers::DrawQuads(int firstCorner, int cornerCount) {

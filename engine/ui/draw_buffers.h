@@ -8,7 +8,7 @@
 namespace engine {
 
 /// The data from which the graphics card draws widgets: the corners of their quads, and the clip rectangle and alpha of
-/// each enclosure. It is sent only when it has changed.
+/// each clip scope. It is sent only when it has changed.
 class DrawBuffers {
 public:
     struct Corner {
@@ -16,10 +16,10 @@ public:
         Vec2 uv;
         uint32_t color, edge;
         Vec2 widths;  ///< of glyphs; for images with a material, the position in the widget
-        uint16_t enclosure, marks;
+        uint16_t clipScope, marks;
     };
-    /// Shaders can access only one page of enclosures at a time.
-    static constexpr int enclosuresPerPage = 512;
+    /// Shaders can access only one page of clip scopes at a time.
+    static constexpr int clipScopesPerPage = 512;
 
     DrawBuffers() = default;
     ~DrawBuffers();
@@ -28,22 +28,22 @@ public:
     std::vector<Corner> corners;
     void MarkCornersChanged() { areCornersNew = true; }
     /// Returns false if clip rectangles and alphas are the same as in the last frame.
-    bool SetEnclosures(std::span<const DrawList::Enclosure> enclosures);
+    bool SetClipScopes(std::span<const DrawList::ClipScope> clipScopes);
 
     /// Sends the data that has changed to the graphics card.
     void Send();
 
     void Use() const;
-    void UseEnclosures(int page) const;
+    void UseClipScopes(int page) const;
     static void DrawQuads(int firstCorner, int cornerCount);
 
 private:
     void Create();
     void SendIndices();
 
-    std::vector<Vec4> enclosureData;
-    bool areCornersNew = false, areEnclosuresNew = false;
-    uint32_t arrays = 0, cornerBuffer = 0, indexBuffer = 0, enclosureBuffer = 0;
+    std::vector<Vec4> clipScopeData;
+    bool areCornersNew = false, areClipScopesNew = false;
+    uint32_t arrays = 0, cornerBuffer = 0, indexBuffer = 0, clipScopeBuffer = 0;
     int indexedQuads = 0;
 };
 

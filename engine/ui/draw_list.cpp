@@ -22,7 +22,7 @@ Vec4 Intersection(Vec4 a, Vec4 b) {
 }
 }  // namespace
 
-bool DrawList::Sheet::IsSeenBy(const Camera& camera) const {
+bool DrawList::SortedGroup::IsSeenBy(const Camera& camera) const {
     return this->camera.empty() ? camera.Sees(objectLayer) : camera.object.name == this->camera;
 }
 
@@ -31,23 +31,23 @@ bool DrawList::Known::IsSame() const {
            (!canvas || (canvas->sorts == sorts && canvas->camera == camera));
 }
 
-bool DrawList::AreSeenTogether(int sheet, int other) const {
-    const Sheet &a = sheets[sheet], &b = sheets[other];
+bool DrawList::AreSeenTogether(int sortedGroup, int other) const {
+    const SortedGroup &a = sortedGroups[sortedGroup], &b = sortedGroups[other];
     return a.root == b.root && a.objectLayer == b.objectLayer;
 }
 
 void DrawList::Refresh() {
     if (listed != Object::orderChanges || !std::ranges::all_of(known, &Known::IsSame)) List();
-    for (Enclosure& each : enclosures) Evaluate(each);
+    for (ClipScope& each : clipScopes) Evaluate(each);
 }
 
 void DrawList::List() {
     listed = Object::orderChanges;
     ++changes;
     walked.clear();
-    sheets.clear();
+    sortedGroups.clear();
     known.clear();
-    enclosures.assign(1, {});
+    clipScopes.assign(1, {});
     for (const Object* object : World::Instance().TopObjects()) Walk(*object, {});
     Sort();
 }
@@ -71,78 +71,80 @@ void DrawList::Walk(const Object& object, Around around) {
     forEach(&Role::isCanvas, [&](Component& component) {
         const auto& canvas = static_cast<const Canvas&>(component);
         known.push_back({&canvas, &canvas, canvas.layer, canvas.order, canvas.sorts, canvas.camera});
-        const Canvas* root = around.sheet < 0 ? nullptr : sheets[around.sheet].root;
+        const Canvas* root = around.sortedGroup < 0 ? nullptr : sortedGroups[around.sortedGroup].root;
         if (!root || (canvas.sorts && canvas.HasOwnPlace()))
-            around.sheet = AddSheet(canvas, root ? root : &canvas, around);
+            around.sortedGroup = AddSortedGroup(canvas, root ? root : &canvas, around);
     });
     forEach(&Role::isGroup, [&](Component& component) {
-        around.enclosure = Enclose({around.enclosure, nullptr, static_cast<const AlphaGroup*>(&component)});
+        around.clipScope = AddClipScope({around.clipScope, nullptr, static_cast<const AlphaGroup*>(&component)});
     });
     forEach(&Role::isGraphic,
             [&](Component& component) { Add(static_cast<Graphic&>(component), RoleOf(component), around); });
     forEach(&Role::isMask, [&](Component& component) {
-        around.enclosure = Enclose({around.enclosure, static_cast<const Mask*>(&component)});
+        around.clipScope = AddClipScope({around.clipScope, static_cast<const Mask*>(&component)});
     });
     for (const Object* child : object.Children()) Walk(*child, around);
 }
 
 void DrawList::Add(Graphic& graphic, Role role, Around around) {
-    if (around.sheet < 0) around.sheet = SceneSheet(graphic.object.layer);
+    if (around.sortedGroup < 0) around.sortedGroup = SceneGroup(graphic.object.layer);
     if (role.isSorted) {
         const auto& sorted = dynamic_cast<const Sorted&>(graphic);
         known.push_back({&sorted, nullptr, sorted.layer, sorted.order, true, {}});
-        if (sorted.HasOwnPlace()) around.sheet = AddSheet(sorted, sheets[around.sheet].root, around);
+        if (sorted.HasOwnPlace())
+            around.sortedGroup = AddSortedGroup(sorted, sortedGroups[around.sortedGroup].root, around);
     }
-    walked.push_back({&graphic, around.sheet, around.enclosure});
+    walked.push_back({&graphic, around.sortedGroup, around.clipScope});
 }
 
-int DrawList::AddSheet(const Sorted& sorted, const Canvas* root, Around around) {
-    Sheet sheet;
-    if (around.sheet >= 0) sheet = sheets[around.sheet];
-    sheet.root = root;
+int DrawList::AddSortedGroup(const Sorted& sorted, const Canvas* root, Around around) {
+    SortedGroup sortedGroup;
+    if (around.sortedGroup >= 0) sortedGroup = sortedGroups[around.sortedGroup];
+    sortedGroup.root = root;
     if (root) {
-        sheet.camera = root->camera;
-        sheet.objectLayer = root->object.layer;
+        sortedGroup.camera = root->camera;
+        sortedGroup.objectLayer = root->object.layer;
     }
-    if (sorted.layer != SortingLayer::Inherited) sheet.layer = sorted.layer;
-    sheet.order = sorted.order;
-    sheets.push_back(sheet);
-    return int(sheets.size()) - 1;
+    if (sorted.layer != SortingLayer::Inherited) sortedGroup.layer = sorted.layer;
+    sortedGroup.order = sorted.order;
+    sortedGroups.push_back(sortedGroup);
+    return int(sortedGroups.size()) - 1;
 }
 
-int DrawList::SceneSheet(int objectLayer) {
-    for (size_t i = 0; i < sheets.size(); ++i)
-        if (!sheets[i].root && sheets[i].objectLayer == objectLayer && sheets[i].layer == SortingLayer::Inherited &&
-            sheets[i].order == 0)
+int DrawList::SceneGroup(int objectLayer) {
+    for (size_t i = 0; i < sortedGroups.size(); ++i)
+        if (!sortedGroups[i].root && sortedGroups[i].objectLayer == objectLayer &&
+            sortedGroups[i].layer == SortingLayer::Inherited && sortedGroups[i].order == 0)
             return int(i);
-    sheets.push_back({.objectLayer = objectLayer});
-    return int(sheets.size()) - 1;
+    sortedGroups.push_back({.objectLayer = objectLayer});
+    return int(sortedGroups.size()) - 1;
 }
 
-int DrawList::Enclose(Enclosure enclosure) {
-    enclosures.push_back(enclosure);
-    return int(enclosures.size()) - 1;
+int DrawList::AddClipScope(ClipScope clipScope) {
+    clipScopes.push_back(clipScope);
+    return int(clipScopes.size()) - 1;
 }
 
 void DrawList::Sort() {
-    sheetOrder.resize(sheets.size());
-    std::iota(sheetOrder.begin(), sheetOrder.end(), 0);
-    std::ranges::sort(sheetOrder, {}, [&](int i) { return std::tuple(sheets[i].layer, sheets[i].order, i); });
+    groupOrder.resize(sortedGroups.size());
+    std::iota(groupOrder.begin(), groupOrder.end(), 0);
+    std::ranges::sort(groupOrder, {},
+                      [&](int i) { return std::tuple(sortedGroups[i].layer, sortedGroups[i].order, i); });
 
-    starts.assign(sheets.size(), 0);
-    for (const Entry& entry : walked) ++starts[entry.sheet];
+    starts.assign(sortedGroups.size(), 0);
+    for (const Entry& entry : walked) ++starts[entry.sortedGroup];
     int next = 0;
-    for (const int sheet : sheetOrder) next += std::exchange(starts[sheet], next);
+    for (const int sortedGroup : groupOrder) next += std::exchange(starts[sortedGroup], next);
     entries.resize(walked.size());
-    for (const Entry& entry : walked) entries[starts[entry.sheet]++] = entry;
+    for (const Entry& entry : walked) entries[starts[entry.sortedGroup]++] = entry;
 }
 
-void DrawList::Evaluate(Enclosure& each) {
+void DrawList::Evaluate(ClipScope& each) {
     if (each.outer < 0) return;
-    const Enclosure& outer = enclosures[each.outer];
+    const ClipScope& outer = clipScopes[each.outer];
     each.alpha = outer.alpha * (each.group ? std::clamp(each.group->alpha, 0.f, 1.f) : 1);
     each.clip = outer.clip;
-    const int self = int(&each - enclosures.data());
+    const int self = int(&each - clipScopes.data());
     const bool cuts = each.mask && (each.mask->shape || !IsUpright(each.mask->transform));
     const int cutter = cuts ? self : outer.cutter;
     if (cutter != each.cutter) ++changes;
@@ -159,8 +161,8 @@ void DrawList::Evaluate(Enclosure& each) {
 bool DrawList::IsCutOff(const Entry& entry, Vec3 world) const {
     if (!entry.graphic->isMaskable) return false;
     bool isInside = true, isMasked = false;
-    for (int i = entry.enclosure; i >= 0; i = enclosures[i].outer) {
-        const Mask* mask = enclosures[i].mask;
+    for (int i = entry.clipScope; i >= 0; i = clipScopes[i].outer) {
+        const Mask* mask = clipScopes[i].mask;
         if (!mask) continue;
         isMasked = true;
         const Vec2 point = mask->transform.ToLocal(world);

@@ -16,34 +16,34 @@ namespace engine {
 class DrawList : public Single<DrawList> {
 public:
     /// A mask or alpha group, combined with those around it.
-    struct Enclosure {
+    struct ClipScope {
         int outer = -1;
         const Mask* mask = nullptr;
         const AlphaGroup* group = nullptr;
 
         float alpha = 1;
         Vec4 clip{-1e6f, -1e6f, 1e6f, 1e6f};  ///< left, bottom, right and top inside all upright masks, in the world
-        int cutter = -1;                      ///< the innermost enclosure whose mask is not an upright rectangle
-        int cutters = 0;                      ///< the number of such enclosures
+        int cutter = -1;                      ///< the innermost clip scope whose mask is not an upright rectangle
+        int cutters = 0;                      ///< the number of such clip scopes
     };
     /// A canvas, or another component that is sorted separately.
-    struct Sheet {
+    struct SortedGroup {
         const Canvas* root = nullptr;  ///< nullptr: it stands in the scene
         std::string camera;            ///< the camera that the root names
         int objectLayer = 0;
-        SortingLayer layer = SortingLayer::Inherited;  ///< its own, or else that of the sheet around it
+        SortingLayer layer = SortingLayer::Inherited;  ///< its own, or else that of the group around it
         int order = 0;
 
         bool IsSeenBy(const Camera& camera) const;
-        /// Whether both sheets are seen by the same cameras.
-        bool HasViewersOf(const Sheet& other) const {
+        /// Whether both groups are seen by the same cameras.
+        bool HasViewersOf(const SortedGroup& other) const {
             return camera == other.camera && objectLayer == other.objectLayer;
         }
     };
     struct Entry {
         Graphic* graphic = nullptr;
-        int sheet = 0;
-        int enclosure = 0;
+        int sortedGroup = 0;
+        int clipScope = 0;
     };
 
     /// Updates the list. This is cheap if nothing has changed.
@@ -51,11 +51,11 @@ public:
 
     std::span<const Entry> Entries() const { return entries; }
     /// The first one is the world itself: no mask, full alpha.
-    std::span<const Enclosure> Enclosures() const { return enclosures; }
-    std::span<const Sheet> Sheets() const { return sheets; }
-    const Sheet& SheetOf(const Entry& entry) const { return sheets[entry.sheet]; }
-    /// Whether the same cameras draw two sheets.
-    bool AreSeenTogether(int sheet, int other) const;
+    std::span<const ClipScope> ClipScopes() const { return clipScopes; }
+    std::span<const SortedGroup> SortedGroups() const { return sortedGroups; }
+    const SortedGroup& SortedGroupOf(const Entry& entry) const { return sortedGroups[entry.sortedGroup]; }
+    /// Whether the same cameras draw two groups.
+    bool AreSeenTogether(int sortedGroup, int other) const;
 
     /// Grows when entries, their order, or the kind of a mask have changed.
     uint32_t Changes() const { return changes; }
@@ -80,24 +80,24 @@ private:
         bool IsSame() const;
     };
     struct Around {
-        int sheet = -1, enclosure = 0;
+        int sortedGroup = -1, clipScope = 0;
     };
 
     void List();
     void Walk(const Object& object, Around around);
     void Add(Graphic& graphic, Role role, Around around);
-    int AddSheet(const Sorted& sorted, const Canvas* root, Around around);
-    int SceneSheet(int objectLayer);
-    int Enclose(Enclosure enclosure);
+    int AddSortedGroup(const Sorted& sorted, const Canvas* root, Around around);
+    int SceneGroup(int objectLayer);
+    int AddClipScope(ClipScope clipScope);
     void Sort();
-    void Evaluate(Enclosure& enclosure);
+    void Evaluate(ClipScope& clipScope);
     Role RoleOf(const Component& component);
 
     std::vector<Entry> entries, walked;
-    std::vector<Enclosure> enclosures;
-    std::vector<Sheet> sheets;
+    std::vector<ClipScope> clipScopes;
+    std::vector<SortedGroup> sortedGroups;
     std::vector<Known> known;
-    std::vector<int> sheetOrder, starts;
+    std::vector<int> groupOrder, starts;
     std::unordered_map<const ComponentKind*, Role> roles;
     uint64_t listed = ~uint64_t(0);
     uint32_t changes = 0;

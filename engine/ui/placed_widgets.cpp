@@ -24,13 +24,13 @@ size_t LookOf(const Shape& shape, const Material* material) {
 }
 }  // namespace
 
-int PlacedWidgets::Refresh(bool haveOtherEnclosures, bool areSeenAnew) {
+int PlacedWidgets::Refresh(bool haveOtherClipScopes, bool areSeenAnew) {
     changes.clear();
     written.clear();
     isListed = listChanges != DrawList::Instance().Changes();
     if (isListed) TakeList();
     const bool hardlyMove = HardlyMove();
-    if (hardlyMove && !haveOtherEnclosures && !areSeenAnew && textureChanges == Texture::allChanges) return 0;
+    if (hardlyMove && !haveOtherClipScopes && !areSeenAnew && textureChanges == Texture::allChanges) return 0;
     cutsAnew.assign(outlines.size(), isListed);
     for (size_t i = 0; i < items.size(); ++i) {
         Item& item = items[i];
@@ -45,7 +45,7 @@ int PlacedWidgets::Refresh(bool haveOtherEnclosures, bool areSeenAnew) {
     if (needsRoom) MakeRoom();
     for (const int item : written) MarkChange(items[item]);
     if (textureChanges != Texture::allChanges) FindOtherTextures();
-    if (haveOtherEnclosures || std::ranges::find(cutsAnew, true) != cutsAnew.end()) FindOtherSurroundings();
+    if (haveOtherClipScopes || std::ranges::find(cutsAnew, true) != cutsAnew.end()) FindOtherSurroundings();
     return int(written.size());
 }
 
@@ -74,7 +74,7 @@ float PlacedWidgets::StepOf(const Item& item) const {
     if (item.graphic->Alpha() <= 0) return 0;
     const Vec2 half = Window::Instance().Size() / 2.f;
     for (const Camera* camera : Camera::ByDepth()) {
-        if (!sheets[item.sheet].IsSeenBy(*camera)) continue;
+        if (!sortedGroups[item.sortedGroup].IsSeenBy(*camera)) continue;
         const Mat4 toView = camera->ViewProjection();
         const auto onScreen = [&](const Vec4& place) { return Vec2(place) / place.w * half; };
         const DrawBuffers::Corner* written = buffers.corners.data() + item.first;
@@ -90,7 +90,7 @@ void PlacedWidgets::MarkChange(const Item& item) {
     if (item.outlineOf >= 0)
         cutsAnew[item.outlineOf] = true;
     else
-        changes.push_back({item.box, sheets[item.sheet], int(&item - items.data())});
+        changes.push_back({item.box, sortedGroups[item.sortedGroup], int(&item - items.data())});
 }
 
 void PlacedWidgets::FindOtherTextures() {
@@ -104,15 +104,15 @@ void PlacedWidgets::FindOtherTextures() {
 
 void PlacedWidgets::FindOtherSurroundings() {
     const auto entries = DrawList::Instance().Entries();
-    const auto enclosures = DrawList::Instance().Enclosures();
+    const auto clipScopes = DrawList::Instance().ClipScopes();
     const auto isCutAnew = [&](int cutter) {
-        for (; cutter >= 0; cutter = enclosures[enclosures[cutter].outer].cutter)
+        for (; cutter >= 0; cutter = clipScopes[clipScopes[cutter].outer].cutter)
             if (cutsAnew[cutter]) return true;
         return false;
     };
     for (size_t i = 0; i < entries.size(); ++i) {
         Item& item = items[i];
-        const DrawList::Enclosure& now = enclosures[entries[i].enclosure];
+        const DrawList::ClipScope& now = clipScopes[entries[i].clipScope];
         if (item.clip == now.clip && item.alpha == now.alpha && item.cutters == now.cutters && !isCutAnew(now.cutter))
             continue;
         item.clip = now.clip;
@@ -137,9 +137,9 @@ void PlacedWidgets::FetchPictures(Item& item) {
     const bool isOutline = item.outlineOf >= 0;
     bool isShrunk = false;
     for (const Camera* camera : Camera::ByDepth())
-        if (isOutline || sheets[item.sheet].IsSeenBy(*camera))
+        if (isOutline || sortedGroups[item.sortedGroup].IsSeenBy(*camera))
             isShrunk |=
-                FetchWhatIsSeen(item.graphic->shape, camera->ViewProjection() * item.transform->Drawn(), screen);
+                LoadVisibleTextures(item.graphic->shape, camera->ViewProjection() * item.transform->Drawn(), screen);
     haveOtherLooks |= std::exchange(item.isShrunk, isShrunk) != isShrunk;
 }
 
@@ -147,8 +147,8 @@ void PlacedWidgets::TakeList() {
     const DrawList& list = DrawList::Instance();
     listChanges = list.Changes();
     std::vector<Item> before = std::exchange(items, {});
-    const std::vector<DrawList::Sheet> sheetsBefore =
-        std::exchange(sheets, {list.Sheets().begin(), list.Sheets().end()});
+    const std::vector<DrawList::SortedGroup> groupsBefore =
+        std::exchange(sortedGroups, {list.SortedGroups().begin(), list.SortedGroups().end()});
     // Keeps the items of widgets that are still in the same order, even if others were added or removed between them.
     std::unordered_map<const Graphic*, size_t> places;
     for (size_t i = 0; i < before.size(); ++i)
@@ -159,7 +159,7 @@ void PlacedWidgets::TakeList() {
         Item& item = items.emplace_back();
         const auto old = places.find(entry.graphic);
         if (old != places.end() && old->second >= next &&
-            sheetsBefore[before[old->second].sheet].HasViewersOf(list.SheetOf(entry))) {
+            groupsBefore[before[old->second].sortedGroup].HasViewersOf(list.SortedGroupOf(entry))) {
             next = old->second;
             if (next == sameEntries && next + 1 == items.size()) ++sameEntries;
             item = std::exchange(before[next++], {});
@@ -168,16 +168,16 @@ void PlacedWidgets::TakeList() {
         item.transform = &entry.graphic->transform;
         item.graphic = entry.graphic;
         item.room = entry.graphic->room;
-        item.sheet = entry.sheet;
+        item.sortedGroup = entry.sortedGroup;
     }
     for (const Item& gone : before)
-        if (gone.graphic && gone.outlineOf < 0) changes.push_back({gone.box, sheetsBefore[gone.sheet]});
+        if (gone.graphic && gone.outlineOf < 0) changes.push_back({gone.box, groupsBefore[gone.sortedGroup]});
 
-    const auto enclosures = list.Enclosures();
-    outlines.assign(enclosures.size(), -1);
-    for (size_t i = 0; i < enclosures.size(); ++i) {
-        const Mask* mask = enclosures[i].mask;
-        if (!mask || enclosures[i].cutter != int(i)) continue;
+    const auto clipScopes = list.ClipScopes();
+    outlines.assign(clipScopes.size(), -1);
+    for (size_t i = 0; i < clipScopes.size(); ++i) {
+        const Mask* mask = clipScopes[i].mask;
+        if (!mask || clipScopes[i].cutter != int(i)) continue;
         outlines[i] = int(items.size());
         Item& item = items.emplace_back();
         item.transform = &mask->transform;

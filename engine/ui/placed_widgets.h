@@ -16,7 +16,7 @@ public:
         const Transform* transform = nullptr;
         Graphic* graphic = nullptr;  ///< nullptr: the plain rectangle
         int first = 0, room = 4;     ///< its corners
-        int outlineOf = -1;          ///< the enclosure whose mask it is, even if its image is invisible; -1: a widget
+        int outlineOf = -1;          ///< the clip scope whose mask it is, even if its image is invisible; -1: a widget
 
         // state when the corners were written
 
@@ -29,7 +29,7 @@ public:
 
         // state when it was last shown
 
-        int sheet = 0;
+        int sortedGroup = 0;
         Vec4 clip{0};
         float alpha = 0;
         int cutters = 0;
@@ -40,13 +40,13 @@ public:
         bool HasSameLook() const;
     };
 
-    /// Updates the buffers and returns how many widgets were written. The parameters say whether enclosures have
+    /// Updates the buffers and returns how many widgets were written. The parameters say whether clip scopes have
     /// changed, and whether a camera or the size of the image has changed.
-    int Refresh(bool haveOtherEnclosures, bool areSeenAnew);
-    /// A place where something looks different, before or after the change, and its sheet.
+    int Refresh(bool haveOtherClipScopes, bool areSeenAnew);
+    /// A place where something looks different, before or after the change, and its group.
     struct Change {
         Bounds box;
-        DrawList::Sheet sheet;
+        DrawList::SortedGroup sortedGroup;
         int entry = -1;  ///< -1: the widget was removed
     };
     std::span<const Change> Changes() const { return changes; }
@@ -60,7 +60,7 @@ public:
     /// One for each entry of the draw list.
     const Item& ItemOf(size_t entry) const { return items[entry]; }
     /// The outline of a mask that is no upright rectangle.
-    const Item& OutlineOf(int enclosure) const { return items[outlines[enclosure]]; }
+    const Item& OutlineOf(int clipScope) const { return items[outlines[clipScope]]; }
     bool HaveOutlines() const;
 
 private:
@@ -79,9 +79,9 @@ private:
 
     DrawBuffers& buffers;
     std::vector<Item> items;             ///< one for each entry, then the outlines
-    std::vector<int> outlines, written;  ///< outlines by enclosure, -1: none; items written in this frame
-    std::vector<bool> cutsAnew;          ///< by enclosure: whether its outline has changed
-    std::vector<DrawList::Sheet> sheets;
+    std::vector<int> outlines, written;  ///< outlines by clip scope, -1: none; items written in this frame
+    std::vector<bool> cutsAnew;          ///< by clip scope: whether its outline has changed
+    std::vector<DrawList::SortedGroup> sortedGroups;
     std::vector<Change> changes;
     size_t sameEntries = 0;
     uint32_t listChanges = 0;

@@ -15,7 +15,7 @@ namespace engine {
 namespace {
 constexpr char plainVertexText[] = R"(#version 300 es
 precision highp float;
-layout(std140) uniform Enclosures { vec4 enclosures[1024]; };  // two each: clip rectangle; alpha
+layout(std140) uniform ClipScopes { vec4 clipScopes[1024]; };  // two each: clip rectangle; alpha
 uniform mat4 view;
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec2 corner;
@@ -25,7 +25,7 @@ out vec2 uv;
 centroid out vec4 color;  // else a driver packs it together with `uv`, and doesn't find it again
 
 void main() {
-    float alpha = enclosures[marks.x * 2u + 1u].x;
+    float alpha = clipScopes[marks.x * 2u + 1u].x;
     uv = corner;
     color = vec4(tint.rgb * tint.a, tint.a) * alpha;
     gl_Position = alpha > 0. ? view * vec4(position, 1) : vec4(2, 2, 2, 1);
@@ -91,10 +91,10 @@ void PlainPictures::Check() {
     for (const Vec2 corner : {Vec2(-1), Vec2(1, -1), Vec2(1), Vec2(-1, 1)})
         buffers.corners.push_back({.position = Vec3(corner, 0), .uv = Vec2(.5f), .color = tint});
     buffers.MarkCornersChanged();
-    const DrawList::Enclosure all;
-    buffers.SetEnclosures({&all, 1});
+    const DrawList::ClipScope all;
+    buffers.SetClipScopes({&all, 1});
     buffers.Send();
-    buffers.UseEnclosures(0);
+    buffers.UseClipScopes(0);
     const bool drawsNothing = glIsEnabled(GL_RASTERIZER_DISCARD);  // set by the test driver while it needs no pixels
     glDisable(GL_RASTERIZER_DISCARD);
     for (const GLenum test : {GL_SCISSOR_TEST, GL_CULL_FACE, GL_DEPTH_TEST, GL_STENCIL_TEST}) glDisable(test);

@@ -18,8 +18,8 @@ namespace {
 bool LetsTapsThrough(const DrawList& list, const DrawList::Entry& entry) {
     const Canvas* canvas = entry.graphic->object.GetAbove<Canvas>();
     if (canvas && !canvas->taps) return true;
-    for (int i = entry.enclosure; i >= 0; i = list.Enclosures()[i].outer)
-        if (const AlphaGroup* group = list.Enclosures()[i].group; group && !group->taps) return true;
+    for (int i = entry.clipScope; i >= 0; i = list.ClipScopes()[i].outer)
+        if (const AlphaGroup* group = list.ClipScopes()[i].group; group && !group->taps) return true;
     return false;
 }
 
@@ -36,12 +36,13 @@ bool IsHit(const DrawList& list, const DrawList::Entry& entry, const Camera& cam
 template <class Function>
 Object* FindWidget(const Camera& camera, const Ray& ray, const Function& isWanted) {
     const DrawList& list = DrawList::Instance();
-    int sheet = -1;
+    int sortedGroup = -1;
     bool isSeen = false;
     for (const DrawList::Entry& entry : std::views::reverse(list.Entries())) {
         const Graphic* graphic = entry.graphic;
         if (!graphic || !graphic->takesTaps) continue;
-        if (std::exchange(sheet, entry.sheet) != entry.sheet) isSeen = list.SheetOf(entry).IsSeenBy(camera);
+        if (std::exchange(sortedGroup, entry.sortedGroup) != entry.sortedGroup)
+            isSeen = list.SortedGroupOf(entry).IsSeenBy(camera);
         if (!isSeen || !IsHit(list, entry, camera, ray)) continue;
         if (isWanted(graphic->object)) return &graphic->object;
     }
@@ -209,7 +210,7 @@ void PointerEvents::Press(Object* hit) {
                  distance(before, event.position) < samePlace * Window::Instance().Dpi() &&
                  lastClicked != Ref<Object>(HandlerOf(HitInScene(before), PointerKind::Click));
     if (!isLeftOver) lastClick = -moment;
-    const bool isNew = clickable && IsNews(HandlerIn(*clickable.Get(), PointerKind::Click)->RunningSince());
+    const bool isNew = clickable && IsTooNew(HandlerIn(*clickable.Get(), PointerKind::Click)->RunningSince());
     if (HasCaught(hit) || isLeftOver || isNew) clickable = hit = nullptr;
     event.pressed = HandlerOf(hit, PointerKind::Down);
     if (!event.pressed) event.pressed = clickable;

@@ -77,7 +77,7 @@ public:
     /// Whether something that appeared at `since` (in real time) is too new for the current press. If the player taps
     /// twice within a moment, the second tap is meant for what was there before the first one. Newer widgets are not
     /// clicked then, and boards call this function for things that they uncover themselves.
-    bool IsNews(double since) const { return since > pressBefore && lastPress < pressBefore + moment; }
+    bool IsTooNew(double since) const { return since > pressBefore && lastPress < pressBefore + moment; }
     /// Whether the current press belongs to a double or triple click whose first click removed its widget. It isn't
     /// meant for what lay below, neither for a widget nor for a board.
     bool IsLeftOver() const { return isLeftOver; }

@@ -32,7 +32,7 @@ std::vector<Part> MeasureRow(const Object& row, float gap, Vec2 room) {
     float left = room.x - GapsBetween(parts, gap);
     std::vector<Part*> shrinking;
     const auto measure = [&](Part& part, float share) {
-        part.size = OwnSize::SizeOf(*part.object, {share, room.y});
+        part.size = ContentSizer::SizeOf(*part.object, {share, room.y});
         left -= part.size.x;
     };
     for (Part& part : parts)
@@ -46,7 +46,7 @@ std::vector<Part> MeasureRow(const Object& row, float gap, Vec2 room) {
 
 std::vector<Part> MeasureEach(const Object& object, Vec2 room) {
     std::vector<Part> parts = ShownChildren(object);
-    for (Part& part : parts) part.size = OwnSize::SizeOf(*part.object, room);
+    for (Part& part : parts) part.size = ContentSizer::SizeOf(*part.object, room);
     return parts;
 }
 
@@ -63,7 +63,7 @@ float Largest(const std::vector<Part>& parts, int axis) {
 }
 
 void TakeSize(const Part& part) {
-    if (auto* own = dynamic_cast<OwnSize*>(part.object->GetArranger())) own->Take(part.size);
+    if (auto* sizer = dynamic_cast<ContentSizer*>(part.object->GetArranger())) sizer->Take(part.size);
 }
 
 /// Places the lower or left edge at that distance from the parent's, whatever the anchors are.

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/own_size.h"
+#include "engine/ui/content_sizer.h"
 
 #include <vector>
 
@@ -7,9 +7,9 @@ namespace engine {
 
 /// Places the active children side by side. Vertically, each child keeps its own place. Texts that can shrink share the
 /// width that the other children leave.
-class Row : public Component, public OwnSize {
+class Row : public Component, public ContentSizer {
 public:
-    Row() : OwnSize(object) {}
+    Row() : ContentSizer(object) {}
 
     float gap = 0;
     float align = .5f;  ///< fraction of the free space that lies before the first child
@@ -24,9 +24,9 @@ protected:
 DESCRIBE(Row, gap, align)
 
 /// Places the active children from top to bottom.
-class Column : public Component, public OwnSize {
+class Column : public Component, public ContentSizer {
 public:
-    Column() : OwnSize(object) {}
+    Column() : ContentSizer(object) {}
 
     float gap = 0;
     float align = .5f;  ///< fraction of the free space that lies below the last child
@@ -42,9 +42,9 @@ DESCRIBE(Column, gap, align)
 
 /// Places the active children in a grid of cells, each as large as the largest child. The anchor of a child decides
 /// where it lies in its cell.
-class Grid : public Component, public OwnSize {
+class Grid : public Component, public ContentSizer {
 public:
-    Grid() : OwnSize(object) {}
+    Grid() : ContentSizer(object) {}
 
     uint32_t columns = 3;  ///< at least one
     Vec2 gap{0};

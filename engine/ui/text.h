@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/text/layout.h"
+#include "engine/ui/content_sizer.h"
 #include "engine/ui/graphic.h"
-#include "engine/ui/own_size.h"
 
 #include <string>
 
@@ -9,9 +9,9 @@ namespace engine {
 
 /// Shows text in any of the game's languages. Supports the tags <b>, <color="#RRGGBB"> and <size=40>. Sides without a
 /// size in the template take the size of the text.
-class Text : public Graphic, public OwnSize {
+class Text : public Graphic, public ContentSizer {
 public:
-    Text() : OwnSize(object) {}
+    Text() : ContentSizer(object) {}
 
     const std::string& Words() const { return words; }
     void SetWords(std::string newWords);

@@ -12,7 +12,7 @@ namespace engine {
 namespace {
 constexpr char vertexText[] = R"(#version 300 es
 precision highp float;
-layout(std140) uniform Enclosures { vec4 enclosures[1024]; };  // two each: clip rectangle; alpha
+layout(std140) uniform ClipScopes { vec4 clipScopes[1024]; };  // two each: clip rectangle; alpha
 uniform mat4 view;
 uniform bool isFlat;
 layout(location = 0) in vec3 position;
@@ -36,8 +36,8 @@ void main() {
     edge = vec4(edgeTint.rgb * edgeTint.a, edgeTint.a);
     uint slot = marks.y & 0xFFu, flags = marks.y >> 8;
     kind = vec2(slot, flags);
-    clip = (flags & 2u) != 0u ? vec4(-1e6, -1e6, 1e6, 1e6) : enclosures[marks.x * 2u];
-    alpha = enclosures[marks.x * 2u + 1u].x;
+    clip = (flags & 2u) != 0u ? vec4(-1e6, -1e6, 1e6, 1e6) : clipScopes[marks.x * 2u];
+    alpha = clipScopes[marks.x * 2u + 1u].x;
     gl_Position = alpha > 0. ? view * vec4(position, 1) : vec4(2, 2, 2, 1);
     if (isFlat) gl_Position.z = 0.;
 }

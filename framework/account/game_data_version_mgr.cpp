@@ -109,7 +109,7 @@ void GameDataVersionMgr::CloseSynData() {
     uploads.clear();
     leaving.clear();
     tasks.Cancel();
-    doubts.Cancel();
+    expiry.Cancel();
 }
 
 void GameDataVersionMgr::ForgetPlayer() { HttpManager::Instance().ForgetLogin(); }
@@ -167,7 +167,7 @@ bool GameDataVersionMgr::CanRead(const Saves& saves) {
             manager->UpdateDataCallBack(save->second.text);
         } catch (const std::exception& error) {
             CLog::Warning("GameData:[" + save->first + "] from the account service can't be read: " + error.what());
-            pool.ReadAnew();
+            pool.ReloadAccountData();
             return false;
         }
     }
@@ -185,7 +185,7 @@ void GameDataVersionMgr::Enter(const std::string& player, const Saves& fresh) {
     GamePath::Instance().CreateUserFolder(player);
 
     DataManagerPool& pool = DataManagerPool::Instance();
-    if (isAnother) pool.ReadAnew();
+    if (isAnother) pool.ReloadAccountData();
     for (const auto& [key, save] : fresh)
         if (IsOfRunningGame(key)) pool.OnServerData(HttpManager::FromServiceKey(key), save.text);
     own.Take(fresh);
@@ -299,17 +299,17 @@ Task<bool> GameDataVersionMgr::Recount() {
 
 /// Restores the version numbers from before an upload that may not have arrived. They count every save, so that a few
 /// saves on another device don't seem newer.
-void GameDataVersionMgr::CountAgain(Versions before) {
+void GameDataVersionMgr::RestoreVersions(Versions before) {
     std::erase_if(before, [this](const auto& each) { return !leaving.contains(each.first); });
     for (auto& [key, version] : before) version = std::max(version, own.VersionOf(key));
     own.SetVersions(before);
 }
 
 /// Treats an upload as failed if it isn't answered within some seconds, unless the service has the data.
-Task<> GameDataVersionMgr::Doubt(Versions before) {
+Task<> GameDataVersionMgr::ExpireUpload(Versions before) {
     constexpr double patience = 3;
     co_await RealSeconds(patience);
-    CountAgain(std::move(before));
+    RestoreVersions(std::move(before));
     co_await Recount();
 }
 
@@ -331,12 +331,12 @@ Task<bool> GameDataVersionMgr::Upload() {
         sent[key] = std::max(there[key], 0) + 1 + uploads.contains(key);
     }
     own.SetVersions(sent);  // before the answer, which a player who quits now won't get
-    doubts.Run(&GameDataVersionMgr::Doubt, this, before);
+    expiry.Run(&GameDataVersionMgr::ExpireUpload, this, before);
 
     const HttpManager::Reply reply =
         co_await HttpManager::Instance().Ask(HttpProtocolType::UpLoadPlayerData, RequestSendGameData{leaving});
-    doubts.Cancel();
-    if (!reply.IsGood()) CountAgain(std::move(before));
+    expiry.Cancel();
+    if (!reply.IsGood()) RestoreVersions(std::move(before));
     if (reply.code == HttpErrorCode::NoAnswer) {
         if (!leaving.empty()) co_await Recount();  // at once, since the player may quit before the next batch
         co_return false;

@@ -65,8 +65,8 @@ private:
     Task<> KeepUploading();
     Task<bool> Recount();
     Task<bool> Upload();
-    void CountAgain(Versions before);
-    Task<> Doubt(Versions before);
+    void RestoreVersions(Versions before);
+    Task<> ExpireUpload(Versions before);
 
     bool FindOwn();
 
@@ -76,7 +76,7 @@ private:
     std::map<std::string, std::string> leaving;  ///< save texts that were sent and not answered yet
     bool isSyncing = false;                      ///< a login is running
     bool isOpen = false;
-    TaskScope tasks, doubts;
+    TaskScope tasks, expiry;
 };
 
 }  // namespace framework

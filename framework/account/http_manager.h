@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/json.h"
 #include "framework/account/http_protocol.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 
 #include <functional>
 #include <map>
@@ -18,7 +18,7 @@ namespace framework {
 ///
 /// Requests are not retried. "GF_HttpWebRequestError" is sent if there was no readable answer, "GF_HttpServerErrorCode"
 /// if the service refused the request.
-class HttpManager : public Component, public KeptComponent<HttpManager> {
+class HttpManager : public Component, public SingletonComponent<HttpManager> {
 public:
     static constexpr std::string_view ObjectName = "HttpManager";
 

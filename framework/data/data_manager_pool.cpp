@@ -42,7 +42,7 @@ void DataManagerPool::Read(DataManagerBase& manager, const std::function<void()>
         } catch (const std::exception& error) {
             if (!Files::Exists(manager.Path()))
                 return CLog::Error("[" + manager.DataKey() + "] can't be initialised: " + error.what());
-            hasCopy = FileManager::SetAside(manager.Path(), error.what());
+            hasCopy = FileManager::RenameDamaged(manager.Path(), error.what());
         }
     }
     try {
@@ -93,7 +93,7 @@ void DataManagerPool::OnRelease() {
     Forget();
 }
 
-void DataManagerPool::BeginAnew() {
+void DataManagerPool::ResetAll() {
     isSaveDisabled = isSaveWanted = false;
     for (const auto& manager : managers) {
         manager->savedDigest.clear();
@@ -145,7 +145,7 @@ void DataManagerPool::OnServerData(std::string_view dataKey, const std::string& 
     }
 }
 
-void DataManagerPool::ReadAnew() {
+void DataManagerPool::ReloadAccountData() {
     for (const auto& manager : managers)
         if (manager->AutoSyn) Read(*manager, [&] { manager->UpdataData(false); });
     TellLosses();

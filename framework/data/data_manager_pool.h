@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/belongings.h"
+#include "engine/core/game_registrations.h"
 #include "engine/core/session.h"
 #include "engine/core/task.h"
 #include "framework/data/cloud_saves.h"
@@ -23,7 +23,7 @@ public:
     template <class T>
     void Register(std::string game, bool autoSyn = true) {
         kinds.push_back({std::move(game), autoSyn, [] { return Owned<DataManagerBase>(new T()); }});
-        Belongings::Instance().Add([this] { kinds.pop_back(); });
+        GameRegistrations::Instance().Add([this] { kinds.pop_back(); });
     }
 
     /// Creates the managers of the running game. A manager that can't read its file starts with the defaults, without
@@ -35,7 +35,7 @@ public:
     void SaveSoon();
     void OnRelease();
     /// Resets all managers after their files were deleted. The managers themselves stay, since the game refers to them.
-    void BeginAnew();
+    void ResetAll();
 
     /// Logs a warning and returns nullptr if there is no manager of exactly this class.
     template <class T>
@@ -65,7 +65,7 @@ public:
     void UploadKeys(const std::vector<std::string>& keys);
     void OnServerData(std::string_view dataKey, const std::string& text);
     /// Reloads all data that belong to an account, after another player has logged in.
-    void ReadAnew();
+    void ReloadAccountData();
 
 private:
     struct Kind {

@@ -43,7 +43,7 @@ bool IsOneOf(const std::vector<std::string>& endings, std::string_view ending) {
 
 void FileManager::SaveFile(const std::string& path, std::string bytes) {
     FileManager& manager = Instance();
-    if (manager.untouchable.contains(path)) return manager.SayNotSaved();
+    if (manager.untouchable.contains(path)) return manager.ShowSaveError();
     manager.TakeFailures();
     manager.failed.erase(path);
     manager.lost.erase(path);
@@ -61,14 +61,14 @@ void FileManager::TakeFailures() {
     const std::vector<std::string> fresh = FileWriter::Instance().TakeFailures();
     if (fresh.empty()) return;
     failed.insert(fresh.begin(), fresh.end());
-    SayNotSaved();
+    ShowSaveError();
 }
 
-void FileManager::SayNotSaved() {
+void FileManager::ShowSaveError() {
     const double now = Clock::SteadyTime();
     if (now <= nextNotice) return;
     nextNotice = now + 3;  // only one notice for a full disk, however many files fail
-    PlatformServices::Current().SayNotSaved();
+    PlatformServices::Current().ShowSaveError();
 }
 
 bool FileManager::IsSaved(const std::string& path) {
@@ -81,14 +81,14 @@ void FileManager::Finish() { FileWriter::Instance().Finish(); }
 
 /// Replaces a file by its backup copy. Marks it as not saved, so that the next save writes it even if nothing has
 /// changed: until then there is no other copy.
-bool FileManager::TakeCopy(const std::string& path) {
-    const bool isThere = Files::TakeCopy(path);
+bool FileManager::RestoreFromCopy(const std::string& path) {
+    const bool isThere = Files::RestoreFromCopy(path);
     if (isThere) Instance().failed.insert(path);
     return isThere;
 }
 
 std::optional<std::string> FileManager::ReadFile(const std::string& path, Files::Trouble* trouble) {
-    if (GetFileSize(path) == 0 && GetFileSize(CopyOf(path)) > 0 && TakeCopy(path))
+    if (GetFileSize(path) == 0 && GetFileSize(CopyOf(path)) > 0 && RestoreFromCopy(path))
         CLog::Error("'" + path + "' was empty or missing, and was restored from its backup");
     Files::Trouble found = Files::Trouble::None;
     std::optional<std::string> bytes = Files::Read(path, &found);
@@ -101,12 +101,12 @@ std::optional<std::string> FileManager::ReadFile(const std::string& path, Files:
     return bytes;
 }
 
-bool FileManager::SetAside(const std::string& path, std::string_view reason) {
+bool FileManager::RenameDamaged(const std::string& path, std::string_view reason) {
     std::string place = path + ".damaged";
     for (int i = 2; Files::Exists(place); ++i) place = fmt::format("{}.damaged{}", path, i);
     std::error_code error;
     fs::rename(path, place, error);
-    const bool hasCopy = !error && TakeCopy(path);
+    const bool hasCopy = !error && RestoreFromCopy(path);
     if (error) Instance().untouchable.insert(path);
     if (!error && !hasCopy) Instance().lost.insert(path);
     CLog::Error(

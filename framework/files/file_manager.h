@@ -25,7 +25,7 @@ public:
 
     static std::optional<std::string> ReadFile(const std::string& path, Files::Trouble* trouble = nullptr);
     /// Renames a file that can't be parsed. Returns true if its backup copy has taken its place.
-    static bool SetAside(const std::string& path, std::string_view reason);
+    static bool RenameDamaged(const std::string& path, std::string_view reason);
     /// Returns true if the file was damaged and had no backup copy.
     static bool IsLost(const std::string& path) { return Instance().lost.contains(path); }
 
@@ -81,10 +81,10 @@ public:
     static bool RemoveEmptyDirectory(const std::string& path);
 
 private:
-    static bool TakeCopy(const std::string& path);
+    static bool RestoreFromCopy(const std::string& path);
     Task<> WatchWriting();
     void TakeFailures();
-    void SayNotSaved();
+    void ShowSaveError();
 
     std::set<std::string> failed;
     std::set<std::string> untouchable;  ///< could not be read or renamed, so never overwritten

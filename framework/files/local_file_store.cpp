@@ -75,7 +75,7 @@ std::string LocalFileStore::ReadGameData(const std::string& path, Key key) {
         if (bytes->empty()) CLog::Warning("'" + path + "' is empty");
         std::optional<std::string> text = Decrypt(*bytes, key);
         if (text && IsUtf8(*text)) return *std::move(text);
-    } while (FileManager::SetAside(path, "damaged, or not a save file of this application"));
+    } while (FileManager::RenameDamaged(path, "damaged, or not a save file of this application"));
     return "";
 }
 
@@ -90,7 +90,7 @@ void LocalFileStore::ClearLocalData() {
     FileManager::ClearFolder(GamePath::Instance().RootPath + game);
     FileManager::ClearFolder(GamePath::Instance().UserDataPath);
     CLog::GFDefaultLog("清空本地数据文件夹");
-    pool.BeginAnew();
+    pool.ResetAll();
 }
 
 }  // namespace framework

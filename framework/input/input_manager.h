@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/handlers.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 
 #include <vector>
 
@@ -12,7 +12,7 @@ namespace framework {
 ///
 /// Positions are pixels from the lower left. Touches on widgets are reported too, so listeners must check for them:
 /// with Utils::IsClickOnUI when a touch begins, and with HasPressedWidget afterwards.
-class InputManager : public Component, public KeptComponent<InputManager> {
+class InputManager : public Component, public SingletonComponent<InputManager> {
 public:
     static constexpr std::string_view ObjectName = "InputManager";
     static constexpr float MoveStep = 50;  ///< pixels; a touch that ends further from its start isn't a click

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/console.h"
 #include "engine/core/describe.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 
 #include <deque>
 #include <mutex>
@@ -19,7 +19,7 @@ DESCRIBE(RemoteLogLine, time, appver, pkg, dev_id, message)
 /// Sends a copy of the console to a log collector, at most once a second. It is active if the setting "log.collector"
 /// is an address that nobody can intercept (https or this machine) and the device has an id. Failed batches are sent
 /// again. If batches have to be dropped and nothing gets through for `patience` seconds, it stops.
-class RemoteLogManager : public Component, public KeptComponent<RemoteLogManager> {
+class RemoteLogManager : public Component, public SingletonComponent<RemoteLogManager> {
 public:
     static constexpr std::string_view ObjectName = "RemoteLogManager";
     ~RemoteLogManager() override;

@@ -56,7 +56,7 @@ public:
     /// Reports that the home screen of a game has opened.
     static void EnterHomeUI();
 
-    /// Returns true while a StandStill exists or the window is in the background.
+    /// Returns true while a PauseHold exists or the window is in the background.
     static bool IsPauseGame();
 
     std::string GameMenuSceneName;  ///< the menu to return to

@@ -6,7 +6,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/packages/game_packages.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 
 namespace framework {
 
@@ -17,7 +17,7 @@ void GameFrameMono::Init() {
     Application& application = Application::Instance();
     application.focusChanged.Add(Bind<&GameFrameMono::OnFocus>(&mono));
     application.minimised.Add(Bind<&GameFrameMono::OnMinimised>(&mono));
-    StandStill::Changed().Add(Bind<&GameFrameMono::OnStandStill>(&mono));
+    PauseHold::Changed().Add(Bind<&GameFrameMono::OnPauseHold>(&mono));
 }
 
 void GameFrameMono::Started() { GamePackages::Instance().Load(); }
@@ -32,7 +32,7 @@ void GameFrameMono::OnFocus(bool focused) {
 
 void GameFrameMono::OnMinimised(bool isMinimised) { SetGamePause(isMinimised, PauseSource::AppPause); }
 
-void GameFrameMono::OnStandStill(bool isOn) {
+void GameFrameMono::OnPauseHold(bool isOn) {
     Application::Instance().timeScale = isOn ? 0 : 1;
     SetGamePause(isOn, PauseSource::ActiveTriggerPause);
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/enum_names.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 
 namespace framework {
 
@@ -14,9 +14,9 @@ constexpr NameTable<PauseSource, 3> NamesOf(PauseSource) {
              {PauseSource::ActiveTriggerPause, "ActiveTriggerPause"}}};
 }
 
-/// Combines lost focus, a minimised window and StandStill into one pause, and announces it as "GF_NewGamePause". A
+/// Combines lost focus, a minimised window and PauseHold into one pause, and announces it as "GF_NewGamePause". A
 /// weaker source can't end the pause of a stronger one.
-class GameFrameMono : public Component, public KeptComponent<GameFrameMono> {
+class GameFrameMono : public Component, public SingletonComponent<GameFrameMono> {
 public:
     static constexpr std::string_view ObjectName = "GameFrameMono";
 
@@ -30,7 +30,7 @@ private:
     void Started() override;
     void OnFocus(bool isFocused);
     void OnMinimised(bool isMinimised);
-    void OnStandStill(bool isOn);
+    void OnPauseHold(bool isOn);
 
     PauseState state = PauseState::Normal;
     PauseSource source = PauseSource::AppFocus;  ///< the strongest source of the current pause

@@ -40,7 +40,7 @@ public:
     virtual void Start() {}
     virtual void ShowToast(std::string_view text) {}
     /// Tells the player that progress can't be saved.
-    virtual void SayNotSaved() {}
+    virtual void ShowSaveError() {}
     virtual void HideBanner() {}
     /// Sets the name under which the ads service knows the running game.
     virtual void SetAdsGameName(std::string_view name) {}

@@ -1,13 +1,13 @@
 #include "framework/scenes/scenes.h"
 
-#include "engine/core/belongings.h"
+#include "engine/core/game_registrations.h"
 #include "engine/scene/world.h"
 #include "framework/log/c_log.h"
 
 namespace framework {
 
 void Scenes::Register(std::string name, std::function<void()> build) {
-    Belongings::Instance().Add([name] { Instance().builders.erase(name); });
+    GameRegistrations::Instance().Add([name] { Instance().builders.erase(name); });
     Instance().builders[std::move(name)] = std::move(build);
 }
 

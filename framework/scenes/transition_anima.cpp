@@ -39,7 +39,7 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
     state = wanted;
     const bool isShown = wanted == State::Shown;
     scope.Cancel();
-    if (!isShown) hurry.reset();
+    if (!isShown) unpacedFrames.reset();
     cover->object.SetActive(true);
     cover->SetAlpha(isShown ? 1 : 0);
     fading = FadeTo(cover->object, isShown ? 0 : 1, fadeSeconds)
@@ -48,7 +48,7 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
                      if (isShown)
                          cover->object.SetActive(false);
                      else
-                         hurry.emplace();
+                         unpacedFrames.emplace();
                      const auto others = std::exchange(waiting, {});
                      if (onDone) onDone();
                      for (const auto& each : others) each();
@@ -60,7 +60,7 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
 Task<> TransitionAnima::WaitForPictures() {
     fading.Pause();
     for (int i = 0; i < 3; ++i) co_await NextFrame();
-    hurry.reset();
+    unpacedFrames.reset();
     fading.Resume();
 }
 

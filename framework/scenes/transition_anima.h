@@ -3,7 +3,7 @@
 #include "engine/motion/tween.h"
 #include "engine/platform/frame_pace.h"
 #include "engine/ui/image.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 
 #include <functional>
 #include <optional>
@@ -13,7 +13,7 @@ namespace framework {
 
 /// The black cover between two scenes, which lies above everything and blocks all taps. The names refer to the scene:
 /// Hide covers it, Show reveals it.
-class TransitionAnima : public Component, public KeptComponent<TransitionAnima> {
+class TransitionAnima : public Component, public SingletonComponent<TransitionAnima> {
 public:
     static constexpr std::string_view ObjectName = "TransitionAnimaView";
 
@@ -34,7 +34,7 @@ private:
     Ref<Image> cover;
     Tween fading;
     TaskScope scope;
-    std::optional<Hurry> hurry;                  ///< while the cover is opaque
+    std::optional<UnpacedFrames> unpacedFrames;  ///< while the cover is opaque
     std::vector<std::function<void()>> waiting;  ///< callbacks of repeated calls during the fade
 };
 

@@ -72,7 +72,7 @@ public:
 protected:
     /// Keeps a `Hold` until the screen is asked to close, for whatever reason:
     ///
-    ///     WhileOpen<StandStill>();
+    ///     WhileOpen<PauseHold>();
     template <class Hold>
     void WhileOpen() {
         holds.push_back(std::make_shared<Hold>());

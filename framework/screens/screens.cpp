@@ -1,6 +1,6 @@
 #include "framework/screens/screens.h"
 
-#include "engine/core/belongings.h"
+#include "engine/core/game_registrations.h"
 #include "framework/exception.h"
 
 #include <algorithm>
@@ -12,7 +12,7 @@ void Screens::Add(ScreenKind kind) {
         return each.type == type && each.path == path;
     };
     if (std::ranges::any_of(kinds, isSame)) return;
-    Belongings::Instance().Add([this, isSame] { std::erase_if(kinds, isSame); });
+    GameRegistrations::Instance().Add([this, isSame] { std::erase_if(kinds, isSame); });
     kinds.push_back(std::move(kind));
 }
 

@@ -21,10 +21,10 @@ namespace framework {
 
 namespace {
 /// Keeps closed screens until the end of the frame, since their code may still be running.
-class LeftScreens : public Single<LeftScreens> {
+class ClosedScreens : public Single<ClosedScreens> {
 public:
     void Add(Owned<BaseUI> screen) {
-        if (screens.empty()) tasks.Run(&LeftScreens::Empty, this);
+        if (screens.empty()) tasks.Run(&ClosedScreens::Empty, this);
         screens.push_back(std::move(screen));
     }
 
@@ -82,7 +82,7 @@ void UIModule::Shutdown() {
             screen->holds.clear();
             screen->Try([&] { screen->Dispose(); });
             screen->Vanish();
-            LeftScreens::Instance().Add(std::move(screen));
+            ClosedScreens::Instance().Add(std::move(screen));
         }
     tasks.Cancel();
     layers.clear();
@@ -205,7 +205,7 @@ void UIModule::Leave(BaseUI& screen) {
     screen.opening.Close();
     screen.tasks.Close();
     screen.holds.clear();
-    screen.StartAnew();
+    screen.InvalidateReferences();
 }
 
 void UIModule::Close(BaseUI& screen) {
@@ -236,7 +236,7 @@ Task<> UIModule::CloseSequence(BaseUI& screen) {
     if (!self) co_return;  // a listener has ended the game
 
     const auto place = std::ranges::find(closing, &screen, &Owned<BaseUI>::get);
-    LeftScreens::Instance().Add(std::move(*place));
+    ClosedScreens::Instance().Add(std::move(*place));
     closing.erase(place);
 }
 
@@ -259,7 +259,7 @@ void UIModule::CloseAllNow() {
         module->Leave(*screen);
         if (screen->sceneObject) screen->sceneObject->Destroy();
         screen->Try([&] { screen->Dispose(); });
-        LeftScreens::Instance().Add(std::move(taken));
+        ClosedScreens::Instance().Add(std::move(taken));
     }
 }
 

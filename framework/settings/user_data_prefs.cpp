@@ -48,7 +48,7 @@ void UserDataPrefs::Load() {
         reason = error.what();
     }
     PlatformServices::Current().ReportClientError(1001, "数据解析失败");
-    if (!FileManager::SetAside(Path(), reason)) return;
+    if (!FileManager::RenameDamaged(Path(), reason)) return;
     DeleteAll();
     Load();
 }

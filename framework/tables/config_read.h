@@ -74,7 +74,7 @@ private:
     template <Described Row>
     static void CheckColumns(std::string_view table, JsonNode rows) {
         ForEachField<Row>([&](std::string_view column, auto field) {
-            CheckColumn(table, column, rows, FaultOf<std::decay_t<decltype(std::declval<Row>().*field)>>);
+            CheckColumn(table, column, rows, TypeErrorOf<std::decay_t<decltype(std::declval<Row>().*field)>>);
         });
     }
     static void CheckColumn(std::string_view table, std::string_view column, JsonNode rows,

@@ -12,20 +12,21 @@ namespace framework {
 
 /// Returns why a value can't be read as a T, or an empty string if it can.
 template <class T>
-std::string_view FaultOf(JsonNode value) {
+std::string_view TypeErrorOf(JsonNode value) {
     if constexpr (Described<T>) {
         std::string_view fault = value.IsObject() ? "" : "is not a record";
         ForEachField<T>([&](std::string_view name, auto field) {
             if (!fault.empty()) return;
             const auto found = value.Find(name);
             using Field = std::decay_t<decltype(std::declval<T>().*field)>;
-            fault = found ? FaultOf<Field>(*found) : "lacks a field";
+            fault = found ? TypeErrorOf<Field>(*found) : "lacks a field";
         });
         return fault;
     } else if constexpr (engine::detail::isList<T>) {
         if (!value.IsList()) return "is not a list";
         for (int i = 0; i < value.Size(); ++i)
-            if (const std::string_view fault = FaultOf<typename T::value_type>(value[i]); !fault.empty()) return fault;
+            if (const std::string_view fault = TypeErrorOf<typename T::value_type>(value[i]); !fault.empty())
+                return fault;
         return {};
     } else if constexpr (std::is_enum_v<T>) {
         T read{};
@@ -48,7 +49,7 @@ std::vector<std::string> CheckRow(JsonNode row) {
     ForEachField<Row>([&](std::string_view name, auto field) {
         const auto found = row.Find(name);
         using Field = std::decay_t<decltype(std::declval<Row>().*field)>;
-        const std::string_view fault = found ? FaultOf<Field>(*found) : "is missing";
+        const std::string_view fault = found ? TypeErrorOf<Field>(*found) : "is missing";
         if (!fault.empty()) faults.push_back(std::string(name) + " " + std::string(fault));
         columns.push_back(name);
     });

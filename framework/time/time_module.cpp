@@ -7,7 +7,7 @@
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/time/even_time.h"
+#include "framework/time/fixed_zone_time.h"
 
 #include <algorithm>
 #include <climits>
@@ -23,10 +23,10 @@ constexpr float longestFrame = 1;
 
 double SteadyNow() { return Clock::SteadyTime() * 1000; }
 
-/// Returns midnight of the player's calendar, that many days from today, in the time of EvenNow.
+/// Returns midnight of the player's calendar, that many days from today, in the time of FixedZoneNow.
 DateTime Midnight(int inDays) {
     const DateTime now = LocalNow();
-    return floor<days>(now) + days(inDays) + round<std::chrono::minutes>(EvenNow() - now);
+    return floor<days>(now) + days(inDays) + round<std::chrono::minutes>(FixedZoneNow() - now);
 }
 }  // namespace
 
@@ -267,8 +267,8 @@ void TimeModule::OnGameFocus(const Args* args) { isFocused = args && args->Get<b
 
 // ---- the clock
 
-double TimeModule::GetNowTime() const { return double((EvenNow() - timeBase).count()) + serverOffset; }
-int64_t TimeModule::GetNowTimeLong() const { return SecondsTo(EvenNow()); }
+double TimeModule::GetNowTime() const { return double((FixedZoneNow() - timeBase).count()) + serverOffset; }
+int64_t TimeModule::GetNowTimeLong() const { return SecondsTo(FixedZoneNow()); }
 int64_t TimeModule::GetToDayZeroTime() const { return SecondsTo(Midnight(1)); }
 int64_t TimeModule::GetNextDayTwoTime() const { return SecondsTo(Midnight(2)); }
 double TimeModule::RealtimeSinceStartup() { return Frame::Current().realTime * 1000; }
@@ -277,7 +277,7 @@ int64_t TimeModule::SecondsTo(DateTime time) const { return (time - timeBase) / 
 void TimeModule::SetServerTime(double serverSeconds) {
     // Calls all handlers in the next step, so that displayed countdowns are correct at once.
     if (!std::exchange(knowsServerTime, true)) everySecond.last.reset();
-    serverOffset = serverSeconds * 1000 - double((EvenNow() - timeBase).count());
+    serverOffset = serverSeconds * 1000 - double((FixedZoneNow() - timeBase).count());
 }
 
 void TimeModule::SetStartTime(int year, int month, int day) {

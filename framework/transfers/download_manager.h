@@ -3,7 +3,7 @@
 #include "engine/core/handlers.h"
 #include "framework/transfers/download_counter.h"
 #include "framework/transfers/transfer_agent.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 
 #include <map>
 #include <set>
@@ -25,7 +25,7 @@ struct DownloadReport {
 ///
 ///     DownloadManager::Instance().DownloadSuccess.Add(Bind<&Shop::OnArrived>(this));
 ///     DownloadManager::Instance().AddDownload(path, "https://art.example/town.pack");
-class DownloadManager : public Component, public KeptComponent<DownloadManager> {
+class DownloadManager : public Component, public SingletonComponent<DownloadManager> {
 public:
     static constexpr std::string_view ObjectName = "DownloadManager";
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/transfers/transfer_agent.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 
 #include <map>
 #include <string>
@@ -11,7 +11,7 @@ namespace framework {
 /// retried.
 ///
 ///     const WebAnswer answer = co_await WebRequestManager::Instance().Ask({.address = address});
-class WebRequestManager : public Component, public KeptComponent<WebRequestManager> {
+class WebRequestManager : public Component, public SingletonComponent<WebRequestManager> {
 public:
     static constexpr std::string_view ObjectName = "WebRequestManager";
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/delegate.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 
 #include <vector>
 
@@ -10,7 +10,7 @@ namespace framework {
 ///
 ///     UpdateManager::AddHandle(Bind<&Wheel::Turn>(this));
 ///     UpdateManager::Instance().tasks.Run(&CallLater, seconds);
-class UpdateManager : public Component, public KeptComponent<UpdateManager> {
+class UpdateManager : public Component, public SingletonComponent<UpdateManager> {
 public:
     static constexpr std::string_view ObjectName = "UpdateManager";
     using UpdateHandle = Delegate<void()>;

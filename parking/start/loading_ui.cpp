@@ -1,6 +1,6 @@
 #include "parking/start/loading_ui.h"
 
-#include "common/start/first_level.h"
+#include "common/start/start_level_override.h"
 #include "parking/global_event_type.h"
 #include "parking/level/hud/game_play_ui.h"
 #include "parking/level/play/level_control.h"
@@ -41,7 +41,7 @@ Task<> LoadingUI::Drive() {
 }
 
 void LoadingUI::StartLevel(Delegate<void()> onLoaded) {
-    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) Levels().Jump(level);
+    if (const int level = std::exchange(StartLevelOverride::Instance().level, 0)) Levels().Jump(level);
     LevelControl::Instance().StartCurrentLevel(std::move(onLoaded));
 }
 

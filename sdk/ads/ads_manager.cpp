@@ -7,7 +7,7 @@
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/platform_answers.h"
@@ -70,7 +70,7 @@ void AdsManager::PauseShortly() {
 }
 
 Task<> AdsManager::Pause() {
-    const StandStill still;
+    const PauseHold pause;
     const InputBlock block;
     isPausing = true;
     co_await RealSeconds(.5);

@@ -50,7 +50,7 @@ public:
     }
     /// Whether the platform supports the operation.
     template <class... Signatures>
-    bool Knows(const Operation<Signatures...>& operation) const {
+    bool Supports(const Operation<Signatures...>& operation) const {
         return (Find(operation.name, typeid(Signatures)) || ...);
     }
 

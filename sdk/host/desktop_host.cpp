@@ -127,10 +127,10 @@ void DesktopHost::AnswerReports() {
 void DesktopHost::AnswerAds() {
     using Ads = AdsOperations;
     Answer(Ads::ShowBannerStatic, [this](int, bool = true) {
-        if (file.HasAds()) Pages().ShowBanner();
+        if (file.HasAds()) Overlay().ShowBanner();
     });
-    Answer(Ads::HideBannerStatic, [this] { Pages().HideBanner(); });
-    Answer(Ads::GetBannerSizeScale, [this](int) { return file.HasAds() ? Pages().BannerShare() : 0; });
+    Answer(Ads::HideBannerStatic, [this] { Overlay().HideBanner(); });
+    Answer(Ads::GetBannerSizeScale, [this](int) { return file.HasAds() ? Overlay().BannerShare() : 0; });
 
     Answer(Ads::IsInterstitialReadyStatic, [this](std::string_view, std::string_view) { return file.HasAds(); });
     Answer(Ads::ShowInterstitialStatic, [this](std::string_view) { ShowInterstitial(); });
@@ -140,26 +140,26 @@ void DesktopHost::AnswerAds() {
     Answer(Ads::IsShowVideoStatic, [] { return true; });
     Answer(Ads::IsVideoReadyStatic, [] { return true; });
     Answer(Ads::ShowVideoStatic, [this](int flag) {
-        Pages().ShowVideo([this, flag](bool isWatched) {
+        Overlay().ShowVideo([this, flag](bool isWatched) {
             Reply("afterVideo", Json{{"videoFlag", flag}, {"result", isWatched ? 0 : 1}}.dump());
         });
     });
 }
 
 bool DesktopHost::ShowInterstitial() {
-    if (!file.HasAds() || Pages().IsOpen()) {
+    if (!file.HasAds() || Overlay().IsOpen()) {
         Reply("showInterstitialResult", R"({"result":"0"})");
         return false;
     }
-    Pages().ShowInterstitial([this] { Reply("showInterstitialClose"); });
+    Overlay().ShowInterstitial([this] { Reply("showInterstitialClose"); });
     Reply("showInterstitialResult", R"({"result":"1"})");
     return true;
 }
 
 void DesktopHost::AnswerTools() {
     using Tool = SDKToolOperations;
-    Answer(Tool::ShowToast, [this](std::string_view text) { Pages().ShowToast(text); });
-    Answer(Tool::ShowExitDialog, [this] { Pages().ShowExitDialog(); });
+    Answer(Tool::ShowToast, [this](std::string_view text) { Overlay().ShowToast(text); });
+    Answer(Tool::ShowExitDialog, [this] { Overlay().ShowExitDialog(); });
     Answer(Tool::OpenUrl, [](std::string_view address) { OpenInBrowser(address); });
 
     Answer(Tool::GetDaysByFirstLaunch, [this] { return installation.DaysSinceFirstLaunch(); });
@@ -241,13 +241,13 @@ void DesktopHost::AnswerWithPage(const Operation<bool()>& isOffered, const Opera
 void DesktopHost::OpenPage(std::string_view name) {
     const std::string address = file.Page(name);
     const bool isOpen = !address.empty() && OpenInBrowser(address);
-    Pages().ShowToast(GameFrameLang::Get(isOpen ? "Sdk_PageOpen" : "Sdk_NoPage"));
+    Overlay().ShowToast(GameFrameLang::Get(isOpen ? "Sdk_PageOpen" : "Sdk_NoPage"));
 }
 
 void DesktopHost::Share(std::vector<std::string_view> parts) {
     std::erase(parts, "");
     WriteClipboard(fmt::format("{}", fmt::join(parts, "\n")));
-    Pages().ShowToast(GameFrameLang::Get("Sdk_Copied"));
+    Overlay().ShowToast(GameFrameLang::Get("Sdk_Copied"));
 }
 
 void DesktopHost::AnswerRedeemCodes() {
@@ -262,9 +262,9 @@ void DesktopHost::AnswerRedeemCodes() {
     });
 }
 
-HostPages& DesktopHost::Pages() {
-    if (!pages) pages = &HostPages::Create();
-    return *pages.Get();
+HostOverlay& DesktopHost::Overlay() {
+    if (!overlay) overlay = &HostOverlay::Create();
+    return *overlay.Get();
 }
 
 void DesktopHost::Reply(std::string_view name, std::optional<std::string> data) {

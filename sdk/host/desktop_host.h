@@ -3,7 +3,7 @@
 #include "sdk/bridge/operation.h"
 #include "sdk/host/desktop_language.h"
 #include "sdk/host/event_log.h"
-#include "sdk/host/host_pages.h"
+#include "sdk/host/host_overlay.h"
 #include "sdk/host/installation.h"
 #include "sdk/host/platform_file.h"
 #include "sdk/host/redeem_desk.h"
@@ -33,7 +33,7 @@ private:
     void AnswerRedeemCodes();
 
     std::string Country();
-    HostPages& Pages();
+    HostOverlay& Overlay();
     /// Sends an answer in the next frame, never within the call.
     void Reply(std::string_view name, std::optional<std::string> data = {});
     static Task<> Send(std::string name, std::optional<std::string> data);
@@ -50,7 +50,7 @@ private:
     PlatformFile file;
     RedeemDesk redeemDesk{file, installation};
     EventLog events;
-    Ref<HostPages> pages;
+    Ref<HostOverlay> overlay;
     TaskScope tasks;
 };
 

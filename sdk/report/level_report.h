@@ -40,7 +40,7 @@ public:
     /// Stops measuring, because the player leaves the game.
     void Stop();
     /// Reports the time played so far, so that it counts for the mode that ends.
-    void EndMode() { timer.TellStep(); }
+    void EndMode() { timer.ReportStep(); }
 
     void Update(double realSeconds);
     /// Called when the framework pauses or resumes the game.

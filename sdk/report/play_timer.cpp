@@ -22,23 +22,23 @@ void PlayTimer::Update(double realSeconds) {
     if (!isStarted || isPaused || realSeconds > longestFrame) return;
     total += realSeconds;
     step += realSeconds;
-    if (WholeSeconds(step) >= stepLength) TellStep();
+    if (WholeSeconds(step) >= stepLength) ReportStep();
 }
 
 void PlayTimer::Pause() {
     if (!isStarted) return;
     isPaused = true;
-    TellStep();
+    ReportStep();
 }
 
 void PlayTimer::Stop() {
     if (!isStarted) return;
-    TellStep();
+    ReportStep();
     isStarted = isPaused = false;
     total = 0;
 }
 
-void PlayTimer::TellStep() {
+void PlayTimer::ReportStep() {
     if (const int seconds = WholeSeconds(std::exchange(step, 0)); seconds > 0) onStep(seconds);
 }
 

@@ -19,7 +19,7 @@ public:
     void Continue() { isPaused = false; }
     void Stop();
     /// Reports the time since the last step and begins the next one.
-    void TellStep();
+    void ReportStep();
 
     bool IsStarted() const { return isStarted; }
     int TotalSeconds() const { return WholeSeconds(total); }

@@ -2,7 +2,7 @@
 #include "engine/core/args.h"
 #include "engine/core/json_node.h"
 #include "framework/account/login_report.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/report/events.h"
 #include "sdk/report/level_report.h"
@@ -31,7 +31,7 @@ constexpr NameTable<MineGameModel, 5> NamesOf(MineGameModel) {
 ///     EventRecord& get = reports.GetNewReportJsonData(events::item_get);
 ///     get.item_id = 3;
 ///     reports.NewReport(get);
-class ReportManager : public Component, public KeptComponent<ReportManager>, public ReportOperations {
+class ReportManager : public Component, public SingletonComponent<ReportManager>, public ReportOperations {
 public:
     static constexpr std::string_view ObjectName = "ZelSDKManager";
 

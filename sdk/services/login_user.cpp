@@ -45,7 +45,7 @@ std::optional<LoginUserData> LoginUserData::Load() {
     const std::optional<std::string> bytes = FileManager::ReadFile(Path());
     const std::optional<std::string> text = bytes ? XXTEAHelper::Decrypt(*bytes, Key()) : std::nullopt;
     std::optional<LoginUserData> user = text ? ReadRecord<LoginUserData>(*text) : std::nullopt;
-    if (bytes && !user) FileManager::SetAside(Path(), "it is damaged or belongs to another installation");
+    if (bytes && !user) FileManager::RenameDamaged(Path(), "it is damaged or belongs to another installation");
     return user;
 }
 

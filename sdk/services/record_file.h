@@ -19,7 +19,7 @@ void ReadRecordFile(const std::string& path, Record& record) {
             record = std::move(*read);
             return;
         }
-    } while (FileManager::SetAside(path, reason));
+    } while (FileManager::RenameDamaged(path, reason));
 }
 
 }  // namespace sdk

@@ -53,7 +53,7 @@ constexpr Function functions[] = {
      [] { AdsOperations::ShowDrawVideoStatic(); }},
     {SDKOpenFunction::PrivacyRecall, [] { return Info::ShowPrivacyRecallStatic(); },
      [] { Info::OpenPrivacyRecallActStatic(); }},
-    {SDKOpenFunction::Vibration, [] { return ISDK::Current().Knows(Tool::VibrateStatic); }},
+    {SDKOpenFunction::Vibration, [] { return ISDK::Current().Supports(Tool::VibrateStatic); }},
 };
 
 const Function& Find(SDKOpenFunction function) { return functions[size_t(function)]; }

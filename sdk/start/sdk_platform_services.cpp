@@ -39,7 +39,7 @@ class Services : public PlatformServices {
 
     void Start() override { ZelSDKManager::InitSDK(); }
     void ShowToast(std::string_view text) override { Tool::ShowToast(text); }
-    void SayNotSaved() override { Tool::ShowToast(GameFrameLang::Get("GF.SaveDataError")); }
+    void ShowSaveError() override { Tool::ShowToast(GameFrameLang::Get("GF.SaveDataError")); }
     void HideBanner() override { AdsManager::Instance().HideBanner(); }
     void SetAdsGameName(std::string_view name) override { AdsManager::Instance().GameName = name; }
     void SetGameId(int id) override { AppInfoManager::Instance().SetGameId(id); }

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/handlers.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 #include "sdk/bridge/payload.h"
 
 #include <string>
@@ -8,7 +8,7 @@
 namespace sdk {
 
 /// Starts the SDK, forwards the back key, and detects the hidden gesture that opens the test mode.
-class ZelSDKManager : public Component, public KeptComponent<ZelSDKManager> {
+class ZelSDKManager : public Component, public SingletonComponent<ZelSDKManager> {
 public:
     static constexpr std::string_view ObjectName = "ZelSDKManager";
 

@@ -1,11 +1,11 @@
 #pragma once
-#include "common/start/game_start_of.h"
+#include "common/start/game_start_base.h"
 #include "sorting/start/loading_ui.h"
 #include "sorting/start/procedures.h"
 
 namespace sorting {
 
-class GameStart : public GameStartOf<LoadingUI, ProcedurePreLoad, ProcedureStarGame> {
+class GameStart : public GameStartBase<LoadingUI, ProcedurePreLoad, ProcedureStarGame> {
     bool ReadTables() override;
     /// There is none if the game is opened at a certain level, so that the level appears at once.
     bool HasLoadingScreen() const override;

@@ -1,6 +1,6 @@
 #include "sorting/start/procedures.h"
 
-#include "common/start/first_level.h"
+#include "common/start/start_level_override.h"
 #include "common/widgets/banner.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
@@ -58,7 +58,7 @@ Task<> ProcedureStarGame::Home() {
     co_await std::move(title);
 
     LevelControl& levels = LevelControl::Instance();
-    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) {
+    if (const int level = std::exchange(StartLevelOverride::Instance().level, 0)) {
         Progress().unlockLevel = std::max(Progress().unlockLevel, level);
         levels.SkipLevel(level);
     } else {

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/start/game_start_of.h"
+#include "common/start/game_start_base.h"
 #include "engine/core/task.h"
 #include "sorting/sorting.h"
 

@@ -8,7 +8,7 @@
 #include "engine/ui/input_block.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/pause/game_frame_mono.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 
 #include <gtest/gtest.h>
 #include <malloc.h>
@@ -45,9 +45,9 @@ size_t CountComponents() {
 void RestRules::Check(Driver& driver) {
     constexpr int mostThatMove = 50;
     EXPECT_FALSE(InputBlock::IsOn()) << "input is still blocked";
-    EXPECT_TRUE(Application::Instance().timeScale == 1 || StandStill::IsOn())
+    EXPECT_TRUE(Application::Instance().timeScale == 1 || PauseHold::IsOn())
         << "the game time has stopped without a reason";
-    EXPECT_EQ(GameFrameMono::Instance().CurPauseState() == PauseState::Pause, StandStill::IsOn())
+    EXPECT_EQ(GameFrameMono::Instance().CurPauseState() == PauseState::Pause, PauseHold::IsOn())
         << "sounds depend on the pause state, so it must match the stopped time";
     EXPECT_LT(FewestRebuiltWidgets(driver), mostThatMove) << "each frame rebuilds widgets although nothing happens";
     const std::string events = Files::Read(Files::DataFolder() + "/events.log").value_or("");

@@ -15,7 +15,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/foreign_page.h"
 #include "engine/ui/pointer.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/settings/global_data.h"
 #include "framework/start/game_start_entry.h"
 #include "tests/common/playing.h"
@@ -32,7 +32,7 @@ namespace app {
 using framework::BaseUI;
 using framework::GameStartEntry;
 using framework::GlobalData;
-using framework::StandStill;
+using framework::PauseHold;
 using framework::UIModule;
 
 namespace {
@@ -227,7 +227,7 @@ void RestlessPlayer::LetTimePass() {
 void RestlessPlayer::EndAndStart() {
     const std::string folder = fmt::format("{}/{}", device.path, ++starts);
     const bool isKilled = Happens(1, 2);
-    if (isKilled) common::KeepAsItIs(*driver, folder);  // first, because something may be paid in its frames
+    if (isKilled) common::CopyPlayerFiles(*driver, folder);  // first, because something may be paid in its frames
     const common::Playground* ground = Ground();
     const auto kept = ground ? Ground()->Kept() : std::map<std::string, std::string>();
     const int64_t now = Clock::WallTime() + (Happens(1, 3) ? chance.Int(1, 86'400) * 1000ll : 0);
@@ -293,7 +293,7 @@ void RestlessPlayer::Rest() {
     Note("rests");
     rules.Check(*driver);
     if (common::Playground* ground = Ground()) {
-        EXPECT_TRUE(ground->HasWindow() || !StandStill::IsOn()) << "the game time has stopped, but no window is open";
+        EXPECT_TRUE(ground->HasWindow() || !PauseHold::IsOn()) << "the game time has stopped, but no window is open";
         ground->AtRest(*driver);  // also plays lessons, in which only the intended thing can be pressed
     } else {
         rules.CheckGarden();

@@ -10,7 +10,7 @@
 #include "engine/ui/words.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/bridge/operations.h"
@@ -89,7 +89,7 @@ TEST_F(GamesTest, EqualNamesReferToTheRunningGame) {
 TEST_F(GamesTest, AGameThatBeginsBelowAnAdWaitsForIt) {
     driver.Run(.1);
     {
-        const StandStill ad;
+        const PauseHold ad;
         GameFrameEntry::StartGame("Proj_Orvo");
         driver.Run(1);
         EXPECT_TRUE(driver.IsShown("scene of b"));

@@ -155,7 +155,7 @@ TEST_F(Items, TimedItemsExpireAlsoAfterARestart) {
     Start(manager.ReadLocalData());
     EXPECT_EQ(items.ItemUserDatas().front().holdTime, 2);
     RunFrames(150);
-    EXPECT_EQ(manager.data.itemUserDatas.front().holdTime, ItemUserData::heldOut);
+    EXPECT_EQ(manager.data.itemUserDatas.front().holdTime, ItemUserData::expired);
 }
 
 TEST_F(Items, EveryChangeIsReported) {

@@ -1,6 +1,6 @@
 #pragma once
 #include "common/common.h"
-#include "common/start/first_level.h"
+#include "common/start/start_level_override.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/files.h"
 #include "framework/files/file_manager.h"
@@ -29,7 +29,7 @@ inline void OpenApplication() {
 /// Opens a registered game at a level. At level 0 it starts as it does for players.
 inline void OpenAt(int level, std::string_view game) {
     GlobalData::Instance().MineAppName = game;
-    FirstLevel::Instance().level = level;
+    StartLevelOverride::Instance().level = level;
     Scenes::Load("MineGameMain");
 }
 
@@ -42,7 +42,7 @@ inline void WatchVideo(Driver& driver) {
 }
 
 /// Copies the player's folder as it would be left by a sudden end of the application.
-inline void KeepAsItIs(Driver& driver, const std::filesystem::path& copy) {
+inline void CopyPlayerFiles(Driver& driver, const std::filesystem::path& copy) {
     driver.RunFrames(2);
     FileManager::Finish();
     std::filesystem::remove_all(copy);

@@ -74,7 +74,7 @@ protected:
     }
 
     /// Returns the largest difference between the colours of the last frame and those of a completely redrawn one.
-    static int FurthestFromFresh() {
+    static int DifferenceFromRedraw() {
         const Pixels picture = Renderer::Instance().Screenshot();
         Renderer::Instance().ForgetPicture();
         DrawAgain();
@@ -352,7 +352,7 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
         DrawAgain();
         EXPECT_GT(Renderer::Instance().LastFrame().drawn, 0);
         EXPECT_LT(Renderer::Instance().LastFrame().drawn, .5f);
-        EXPECT_LE(FurthestFromFresh(), roundingErrors) << "change " << &change - changes;
+        EXPECT_LE(DifferenceFromRedraw(), roundingErrors) << "change " << &change - changes;
     }
     DrawAgain();
     EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
@@ -394,7 +394,7 @@ TEST_F(Drawing, PlacesThatMeetAreDrawnOnceUnderSlantedMasks) {
     for (Image* each : {&below, &above}) each->SetColor(*Color::Parse(blue));
     DrawAgain();
     EXPECT_LT(Renderer::Instance().LastFrame().drawn, .6f);
-    EXPECT_LE(FurthestFromFresh(), roundingErrors);
+    EXPECT_LE(DifferenceFromRedraw(), roundingErrors);
 }
 
 TEST_F(Drawing, TinyStepsAreHeldBackUntilTheyAddUpOrEnd) {
@@ -425,7 +425,7 @@ TEST_F(Drawing, TheBackgroundIsReusedWhileThingsAboveItChange) {
         DrawAgain();
         if (i > 1) EXPECT_LE(Renderer::Instance().LastFrame().drawCalls, 3);
     }
-    EXPECT_LE(FurthestFromFresh(), roundingErrors);
+    EXPECT_LE(DifferenceFromRedraw(), roundingErrors);
 }
 
 TEST(AreaTest, ReachesAllThatChangesInAStretchedPicture) {

@@ -31,7 +31,7 @@ protected:
     void Show(Rect place, Vec2 screen = largeScreen) const {
         Shape shape;
         shape.AddRect(place, {{0, 0}, {1, 1}}, {}, texture);
-        FetchWhatIsSeen(shape, glm::scale(Mat4(1), Vec3(2 / screen.x, 2 / screen.y, 1)), screen);
+        LoadVisibleTextures(shape, glm::scale(Mat4(1), Vec3(2 / screen.x, 2 / screen.y, 1)), screen);
     }
 
     std::string fetched;

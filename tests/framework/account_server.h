@@ -36,14 +36,14 @@ public:
     }
 
     /// Replaces the answers to calls of a path. Gets the correct answer and may send anything.
-    using Spoiler = std::function<void(const std::string& answer, const WebServer::Line& line)>;
-    void Spoil(const std::string& path, Spoiler spoiler) {
+    using Replacement = std::function<void(const std::string& answer, const WebServer::Line& line)>;
+    void ReplaceAnswers(const std::string& path, Replacement replacement) {
         const std::lock_guard lock(mutex);
-        spoilers[path] = std::move(spoiler);
+        replacements[path] = std::move(replacement);
     }
-    void Heal() {
+    void RestoreAnswers() {
         const std::lock_guard lock(mutex);
-        spoilers.clear();
+        replacements.clear();
     }
 
     std::atomic<bool> isOutOfReach = false;
@@ -65,14 +65,15 @@ private:
         if (isOutOfReach) return;
         if (isStuck && call.path == "/data/private/update") return void(line.WaitFor([&] { return line.HasHungUp(); }));
         std::string answer;
-        Spoiler spoiler;
+        Replacement replacement;
         {
             const std::lock_guard lock(mutex);
             calls.push_back(call);
             answer = Answer(call);
-            if (const auto found = spoilers.find(call.path); found != spoilers.end()) spoiler = found->second;
+            if (const auto found = replacements.find(call.path); found != replacements.end())
+                replacement = found->second;
         }
-        spoiler ? spoiler(answer, line) : void(line.Answer(answer));
+        replacement ? replacement(answer, line) : void(line.Answer(answer));
     }
 
     std::string Answer(const WebCall& call) {
@@ -114,7 +115,7 @@ private:
 
     std::mutex mutex;  ///< guards the members below
     std::map<std::string, Player> players;
-    std::map<std::string, Spoiler> spoilers;
+    std::map<std::string, Replacement> replacements;
     std::vector<WebCall> calls;
 
     WebServer web{[this](const WebCall& call, const WebServer::Line& line) { Serve(call, line); }};

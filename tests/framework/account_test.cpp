@@ -157,9 +157,9 @@ TEST_F(Account, ANewPlayerBringsAllGamesAlong) {
     PlayTo(7);
     Start("phone", "Shed");
     PlayTo(9);
-    server.Spoil("/auth/login", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    server.ReplaceAnswers("/auth/login", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
     EXPECT_FALSE(LogIn("anna"));
-    server.Heal();
+    server.RestoreAnswers();
     EXPECT_TRUE(LogIn("anna"));
     EXPECT_EQ(Level(), 9) << "the service had created the account, but its answer was lost";
     Save();
@@ -180,9 +180,10 @@ TEST_F(Account, NewerProgressIsRecognised) {
     LogIn("anna");
     Save();
     Start("phone", "Shed");
-    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    server.ReplaceAnswers("/data/private/update",
+                          [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
     EXPECT_FALSE(LogIn("anna"));
-    server.Heal();
+    server.RestoreAnswers();
     PlayTo(2);
     Start("phone", "Shed");
     EXPECT_TRUE(LogIn("anna"));
@@ -226,14 +227,14 @@ TEST_F(Account, QuittingDuringALoginLosesNothing) {
         if (each.levelThere) server.Put(guest, levelKey, ToJson(Progress{each.levelThere}).dump());
         Start(device);
         PlayTo(7);
-        server.Spoil(each.path,
-                     [](const std::string&, const WebServer::Line& line) { line.WaitFor([] { return false; }); });
+        server.ReplaceAnswers(
+            each.path, [](const std::string&, const WebServer::Line& line) { line.WaitFor([] { return false; }); });
         const size_t before = server.Calls().size();
         BeginLogin(guest);
         ASSERT_TRUE(IsAsked(each.path, before));
         DataManagerPool::Instance().SaveData(true);
         FileManager::Finish();
-        server.Heal();
+        server.RestoreAnswers();
         Start(device);
         EXPECT_EQ(Level(), 7) << each.path;
         EXPECT_TRUE(LogIn(guest));
@@ -271,23 +272,25 @@ TEST_F(Account, RequestedSavesArriveWhileTheGameRuns) {
 
 TEST_F(Account, SavesUploadedTogetherCountAsOne) {
     LogIn("anna");
-    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    server.ReplaceAnswers("/data/private/update",
+                          [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
     for (const int level : {2, 3, 4}) PlayTo(level);
     ASSERT_TRUE(HasArrived("anna", 4));
-    server.Heal();
+    server.RestoreAnswers();
     GoOnElsewhere({5});
     EXPECT_EQ(Level(), 5) << "quitting before the answer raised the version of an older save";
 }
 
 TEST_F(Account, RepeatedUploadsDoNotMakeASaveNewer) {
     LogIn("anna");
-    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    server.ReplaceAnswers("/data/private/update",
+                          [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
     PlayTo(2);
     for (const std::string text : {"[1]", "[2]", "[3]"}) {
         DataManagerPool::Instance().GetModel<OldDataManager>()->SaveLocalData(text);
         ASSERT_TRUE(RunUntil([&] { return server.SavesOf("anna")["Garden.OldDataManager"].text == text; }));
     }
-    server.Heal();
+    server.RestoreAnswers();
     Start("phone");
     PlayTo(3);
     EXPECT_TRUE(LogIn("anna"));
@@ -296,7 +299,7 @@ TEST_F(Account, RepeatedUploadsDoNotMakeASaveNewer) {
 
 TEST_F(Account, UploadsThatArrivedWithoutAnAnswerAreNotRepeated) {
     PlayOffline({2, 3, 4});
-    server.Spoil("/data/private/update", [this](const std::string&, const WebServer::Line& line) {
+    server.ReplaceAnswers("/data/private/update", [this](const std::string&, const WebServer::Line& line) {
         server.isOutOfReach = true;
         line.Answer("oops");
     });
@@ -305,7 +308,7 @@ TEST_F(Account, UploadsThatArrivedWithoutAnAnswerAreNotRepeated) {
     const int before = log.Count("NetHtpp");
     DataManagerPool::Instance().GetModel<OldDataManager>()->SaveLocalData("[1]");
     ASSERT_TRUE(RunUntil([&] { return log.Count("NetHtpp") > before; }));
-    server.Heal();
+    server.RestoreAnswers();
     server.isOutOfReach = false;
     GoOnElsewhere({5});
     EXPECT_EQ(Level(), 5) << "the phone had raised its version for each save and each failed upload";
@@ -313,34 +316,35 @@ TEST_F(Account, UploadsThatArrivedWithoutAnAnswerAreNotRepeated) {
 
 TEST_F(Account, OfflineSavesCountAsOneOnceTheyHaveArrived) {
     PlayOffline({2, 3, 4});
-    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) {
+    server.ReplaceAnswers("/data/private/update", [](const std::string&, const WebServer::Line& line) {
         line.WaitFor([&] { return line.HasHungUp(); });
     });
     BeginLogin("anna");
     ASSERT_TRUE(HasArrived("anna", 4));
     ASSERT_TRUE(GuestLogin::Instance().IsLogining()) << "anna must quit before the service answers";
-    server.Heal();
+    server.RestoreAnswers();
     GoOnElsewhere({5});
     EXPECT_EQ(Level(), 5) << "the phone had raised its version three times, the service only once";
 }
 
 TEST_F(Account, UploadsThatArrivedWithoutAnAnswerAreCountedAtOnce) {
     PlayOffline({2, 3, 4});
-    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    server.ReplaceAnswers("/data/private/update",
+                          [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
     EXPECT_FALSE(LogIn("anna"));
-    server.Heal();
+    server.RestoreAnswers();
     GoOnElsewhere({5});
     EXPECT_EQ(Level(), 5) << "anna had quit without saving again";
 }
 
 TEST_F(Account, OfflineProgressIsKeptIfItDidNotArrive) {
     PlayOffline({10, 11, 12, 13});
-    server.Spoil("/data/private/version", [this](const std::string& answer, const WebServer::Line& line) {
+    server.ReplaceAnswers("/data/private/version", [this](const std::string& answer, const WebServer::Line& line) {
         server.isOutOfReach = true;
         line.Answer(answer);
     });
     EXPECT_FALSE(LogIn("anna"));
-    server.Heal();
+    server.RestoreAnswers();
     server.isOutOfReach = false;
     GoOnElsewhere({2, 3});
     EXPECT_EQ(Level(), 13);
@@ -359,7 +363,7 @@ TEST_F(Account, OfflineProgressIsKeptIfItsUploadIsStuck) {
 
 TEST_F(Account, AnUploadThatOnlySeemsStuckCountsAsOne) {
     PlayOffline({2, 3, 4});
-    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) {
+    server.ReplaceAnswers("/data/private/update", [](const std::string&, const WebServer::Line& line) {
         line.WaitFor([&] { return line.HasHungUp(); });
     });
     BeginLogin("anna");
@@ -391,7 +395,7 @@ TEST_F(Account, ARepeatedUploadDoesNotReplaceNewerProgress) {
     LogIn("anna");
     OldDataManager& other = *DataManagerPool::Instance().GetModel<OldDataManager>();
     for (const bool playsOn : {true, false}) {
-        server.Spoil("/data/private/update", [this](const std::string&, const WebServer::Line& line) {
+        server.ReplaceAnswers("/data/private/update", [this](const std::string&, const WebServer::Line& line) {
             server.Put("anna", levelKey, R"({"level":30})");
             line.Answer("oops");
         });
@@ -399,7 +403,7 @@ TEST_F(Account, ARepeatedUploadDoesNotReplaceNewerProgress) {
         PlayTo(2);
         ASSERT_TRUE(IsAsked("/data/private/get", before)) << "the phone must fetch the newer save of the tablet";
         RunFrames(10);
-        server.Heal();
+        server.RestoreAnswers();
         if (playsOn) PlayTo(3);
         const std::string text = playsOn ? "[1]" : "[2]";
         other.SaveLocalData(text);
@@ -434,13 +438,14 @@ TEST_F(Account, AFailedDownloadLeavesTheProgressOfTheDevice) {
     LogIn("anna");
     Start("tablet");
     PlayTo(12);
-    server.Spoil("/data/private/get", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    server.ReplaceAnswers("/data/private/get",
+                          [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
     EXPECT_FALSE(LogIn("anna"));
     EXPECT_EQ(Level(), 12);
     PlayTo(13);
     Start("tablet");
     EXPECT_EQ(Level(), 13);
-    server.Heal();
+    server.RestoreAnswers();
     EXPECT_TRUE(LogIn("anna"));
     EXPECT_EQ(Level(), 30);
 }
@@ -464,7 +469,7 @@ TEST_F(Account, LateAnswersOfAnEarlierLoginAreDropped) {
     std::atomic<bool> isReleased = false, isSent = false;
     for (const std::string path : {"/data/private/get", "/auth/login"}) {
         isReleased = isSent = false;
-        server.Spoil(path, [&](const std::string& answer, const WebServer::Line& line) {
+        server.ReplaceAnswers(path, [&](const std::string& answer, const WebServer::Line& line) {
             line.WaitFor([&] { return isReleased.load(); });
             line.Answer(answer);
             isSent = true;
@@ -472,7 +477,7 @@ TEST_F(Account, LateAnswersOfAnEarlierLoginAreDropped) {
         const size_t before = server.Calls().size();
         BeginLogin("anna");
         ASSERT_TRUE(IsAsked(path, before));
-        server.Heal();
+        server.RestoreAnswers();
         EXPECT_TRUE(LogIn("ben"));
         isReleased = true;
         ASSERT_TRUE(RunUntil([&] { return isSent.load(); }));
@@ -492,11 +497,11 @@ TEST_F(Account, ALoginUnderWayEndsWithAnotherToken) {
     ASSERT_TRUE(HasArrived("ben", 5));
     server.Put("anna", levelKey, R"({"level":30})");
     std::atomic<bool> isReleased = false;
-    server.Spoil("/data/private/version", [&](const std::string& answer, const WebServer::Line& line) {
+    server.ReplaceAnswers("/data/private/version", [&](const std::string& answer, const WebServer::Line& line) {
         line.WaitFor([&] { return isReleased.load(); });
         line.Answer(answer);
     });
-    server.Spoil("/data/bind", [](const std::string&, const WebServer::Line& line) {
+    server.ReplaceAnswers("/data/bind", [](const std::string&, const WebServer::Line& line) {
         line.Answer(R"({"code":0,"data":{"uid":1001,"token":"secret-1001"}})");
     });
     const size_t before = server.Calls().size();
@@ -528,7 +533,7 @@ TEST_F(Account, TheTokenGoesToTheServiceAlone) {
         line.Send("HTTP/1.1 307 Elsewhere\r\nContent-Length: 0\r\nConnection: close\r\nLocation: " + other.At("/") +
                   "\r\n\r\n");
     };
-    server.Spoil("/data/user/uploaded", redirect);
+    server.ReplaceAnswers("/data/user/uploaded", redirect);
     HttpManager::Instance().RequestDataUploaded();
     EXPECT_TRUE(RunUntil([&] { return log.Count("status 307") == 1; }));
     EXPECT_EQ(visits, 0);
@@ -546,7 +551,7 @@ TEST_F(Account, TheTokenGoesToTheServiceAlone) {
     EXPECT_TRUE(IsAsked("/heart"));
     EXPECT_EQ(server.Calls().back().Header("token"), "secret-1001");
 
-    server.Spoil("/data/user/ext", [](const std::string&, const WebServer::Line& line) {
+    server.ReplaceAnswers("/data/user/ext", [](const std::string&, const WebServer::Line& line) {
         line.Answer(R"({"code":1006,"msg":"expired"})");
     });
     HttpManager::Instance().UploadUserExtNet("hat");
@@ -614,34 +619,35 @@ TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
     };
     const auto complaints = [&] { return log.Count("GameData", Severity::Warning) + log.Count("NetHtpp"); };
     for (const auto& each : cases) {
-        server.Spoil(each.path, [&](const std::string&, const WebServer::Line& line) { line.Answer(each.answer); });
+        server.ReplaceAnswers(each.path,
+                              [&](const std::string&, const WebServer::Line& line) { line.Answer(each.answer); });
         const int before = complaints();
         EXPECT_FALSE(LogIn("anna")) << each.name;
         EXPECT_EQ(complaints() - before, 1) << each.name;
         EXPECT_EQ(Level(), 5) << each.name;
-        server.Heal();
+        server.RestoreAnswers();
     }
-    server.Spoil(get, [](const std::string& answer, const WebServer::Line& line) {
+    server.ReplaceAnswers(get, [](const std::string& answer, const WebServer::Line& line) {
         line.Send("HTTP/1.1 200 OK\r\nContent-Length: 1000\r\n\r\n" + answer);
     });
     EXPECT_FALSE(LogIn("anna")) << "the connection was interrupted";
     EXPECT_EQ(Level(), 5);
     EXPECT_EQ(server.SavesOf("anna")[levelKey].text, R"({"level":9})") << "the older save must not be uploaded either";
 
-    server.Heal();
+    server.RestoreAnswers();
     EXPECT_TRUE(LogIn("anna"));
     EXPECT_EQ(Level(), 9);
 
     for (const std::string& path : {versions, get}) {
         server.Put("anna", levelKey, R"({"level":15})");
-        server.Spoil(path, [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+        server.ReplaceAnswers(path, [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
         EXPECT_FALSE(LogIn("anna"));
         PlayTo(10);
         PlayTo(11);
         RunUntil([&] { return IsUploaded("anna", 11); }, 100);
         EXPECT_EQ(server.SavesOf("anna")[levelKey].text, R"({"level":15})")
             << "the newer save of the service must not be replaced";
-        server.Heal();
+        server.RestoreAnswers();
         EXPECT_TRUE(LogIn("anna"));
     }
 }
@@ -709,7 +715,7 @@ TEST_F(Account, AGameBeginsWithTheProgressOfAllDevices) {
 
     server.Put("anna", levelKey, R"({"level":31})");
     std::atomic<bool> isReleased = false, isSent = false;
-    server.Spoil("/data/private/get", [&](const std::string& answer, const WebServer::Line& line) {
+    server.ReplaceAnswers("/data/private/get", [&](const std::string& answer, const WebServer::Line& line) {
         line.WaitFor([&] { return isReleased.load(); });
         line.Answer(answer);
         isSent = true;
@@ -726,9 +732,9 @@ TEST_F(Account, AGameBeginsWithTheProgressOfAllDevices) {
     Start("phone");
     PlayTo(32);
     PlayTo(33);
-    server.Heal();
+    server.RestoreAnswers();
     isReleased = false;
-    server.Spoil("/data/private/update", [&](const std::string& answer, const WebServer::Line& line) {
+    server.ReplaceAnswers("/data/private/update", [&](const std::string& answer, const WebServer::Line& line) {
         line.WaitFor([&] { return isReleased.load(); });
         line.Answer(answer);
     });
@@ -744,8 +750,8 @@ TEST_F(Account, AGameBeginsWithTheProgressOfAllDevices) {
 TEST_F(Account, ASilentServiceDoesNotHoldUpTheGame) {
     LogIn("anna");
     PlayTo(5);
-    server.Spoil("/data/private/version",
-                 [](const std::string&, const WebServer::Line& line) { line.WaitFor([] { return false; }); });
+    server.ReplaceAnswers("/data/private/version",
+                          [](const std::string&, const WebServer::Line& line) { line.WaitFor([] { return false; }); });
     const size_t before = server.Calls().size();
     BeginLogin("anna");
     ASSERT_TRUE(IsAsked("/data/private/version", before));

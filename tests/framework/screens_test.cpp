@@ -6,7 +6,7 @@
 #include "framework/language/ui_lang.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/resources/load_helper.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/screen.h"
@@ -275,22 +275,22 @@ TEST_F(ScreensTest, ShowALoadingSignIfEnabled) {
     EXPECT_FALSE(driver.IsShown("Loading"));
 }
 
-struct StillUI : BaseUI {
-    StillUI() { WhileOpen<StandStill>(); }
+struct PausingUI : BaseUI {
+    PausingUI() { WhileOpen<PauseHold>(); }
 };
 
 TEST_F(ScreensTest, StopTheGameOnlyAsLongAsTheyAreOpen) {
     GameFrameMono::Init();
-    Screens::Register<StillUI>("Test/StillUI");
+    Screens::Register<PausingUI>("Test/PausingUI");
     const std::pair<std::string, std::function<void()>> ways[] = {
-        {"closed", [] { UIModule::Close<StillUI>(); }},
+        {"closed", [] { UIModule::Close<PausingUI>(); }},
         {"closed with all others", [] { UIModule::CloseAllNow(); }},
         {"left with the game", [] { GameFrameEntry::Shutdown(); }},
     };
     for (const auto& [way, close] : ways) {
         for (const double loading : {0., .2}) {
             GameFrameEntry::Initialize(GameFrameEntry::GetModule<UIModule>());
-            UIModule::Show<StillUI>();
+            UIModule::Show<PausingUI>();
             driver.Run(loading);
             EXPECT_TRUE(GameFrameEntry::IsPauseGame()) << way;
             close();
@@ -581,17 +581,17 @@ TEST_F(ScreensTest, TheCoverBlocksUntilTheNextSceneIsShown) {
     Application::Instance().timeScale = 0;
     driver.Run(.4);
     EXPECT_EQ(Take(), "");
-    EXPECT_FALSE(Hurry::IsOn());
+    EXPECT_FALSE(UnpacedFrames::IsOn());
     driver.Run(.2);
     cover.Hide(note("again "));
     EXPECT_EQ(Take(), "dark again ");
     EXPECT_FALSE(driver.Tap("btnClose"));
-    EXPECT_TRUE(Hurry::IsOn()) << "frames may be long while the screen is dark";
+    EXPECT_TRUE(UnpacedFrames::IsOn()) << "frames may be long while the screen is dark";
     cover.Show();
     driver.RunFrames(2);
-    EXPECT_TRUE(Hurry::IsOn()) << "the first frames of a scene may be long too";
+    EXPECT_TRUE(UnpacedFrames::IsOn()) << "the first frames of a scene may be long too";
     driver.RunFrames(1);
-    EXPECT_FALSE(Hurry::IsOn());
+    EXPECT_FALSE(UnpacedFrames::IsOn());
     driver.Run(.6);
     EXPECT_TRUE(driver.Tap("btnClose"));
 }

@@ -6,7 +6,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/platform/platform_services.h"
 #include "framework/scenes/scenes.h"
 #include "framework/settings/app_setting.h"
@@ -306,7 +306,7 @@ TEST_F(Start, PauseBelongsToTheStrongestSource) {
     GameFrameMono& mono = GameFrameMono::Instance();
     Application& application = Application::Instance();
     Ear pause(GlobalEventType::NewGamePause), focus(GlobalEventType::GameFocus);
-    std::optional<StandStill> first, second;
+    std::optional<PauseHold> first, second;
     const struct {
         std::function<void()> step;
         std::string heard;

@@ -328,7 +328,7 @@ TEST(Challenge, HardModeHasATimeLimitAndCostsAHeartAfterASuddenEnd) {
         EXPECT_EQ(seconds(), row.hard_limit_time) << "the time must start with the first swipe";
         game.Drag(Solve(Game::Yard().Rules()->Cells())[0]);
         gold = Player().GetGold();
-        game.KeepAsItIs(killed);
+        game.CopyPlayerFiles(killed);
 
         ASSERT_TRUE(game.TapWhenShown("GameChallengeFailUI/btn_add_time", row.hard_limit_time + 5));
         game.WatchVideo();
@@ -423,7 +423,7 @@ TEST(TryOut, ACourtyardIsLentThenGivenBackOrKeptAlsoAfterASuddenEnd) {
             ASSERT_TRUE(winAndGoOn(game)) << level;
         }
         ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("TryOutOverUI/btnCancel"); }));
-        game.KeepAsItIs(killed);
+        game.CopyPlayerFiles(killed);
         ASSERT_TRUE(game.TapWhenShown("TryOutOverUI/btnCancel"));
         ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
         EXPECT_EQ(worn(), own);

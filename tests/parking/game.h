@@ -93,7 +93,7 @@ public:
         return driver.RunUntil([] { return Yard().HasEnded(); }, 30);
     }
 
-    void KeepAsItIs(const TemporaryFolder& copy) { common::KeepAsItIs(driver, copy.path); }
+    void CopyPlayerFiles(const TemporaryFolder& copy) { common::CopyPlayerFiles(driver, copy.path); }
 
     bool TapWhenShown(std::string_view widget, double seconds = 10) {
         return driver.RunUntil([&] { return driver.IsShown(widget) && !InputBlock::IsOn() && driver.Tap(widget); },

@@ -125,7 +125,7 @@ TEST(Village, BoostsRunByTheClock) {
         game.Pass(day);
         EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold))
             << "a running game must still count the day on which it started";
-        game.KeepAsItIs(later);
+        game.CopyPlayerFiles(later);
     }
     const VillageGame game(later.path);
     EXPECT_TRUE(BoostVideos().IsOffered(Boost::MoreGold));
@@ -169,7 +169,7 @@ TEST(Village, PaysWhatItMakes) {
                     pieces += isBought;
                 }
         }
-        game.KeepAsItIs(folders[session + 1]);
+        game.CopyPlayerFiles(folders[session + 1]);
         expected = Player().GetGold();
     }
     EXPECT_GT(pieces, 10);

@@ -1,6 +1,6 @@
 #include "engine/ui/input_block.h"
 #include "framework/messages/global_event_type.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/settings/global_data.h"
 #include "sdk/ads/ads_manager.h"
 #include "tests/sdk/sdk_test.h"
@@ -95,10 +95,10 @@ TEST_F(Ads, TheShortPauseBeforeAnAdEnds) {
     ads.ShowInterstNew("level", true);
     ads.ShowInterstNew("level", true);
     EXPECT_TRUE(InputBlock::IsOn());
-    EXPECT_TRUE(StandStill::IsOn());
+    EXPECT_TRUE(PauseHold::IsOn());
     RunFrames(31);
     EXPECT_FALSE(InputBlock::IsOn());
-    EXPECT_FALSE(StandStill::IsOn());
+    EXPECT_FALSE(PauseHold::IsOn());
 }
 
 TEST_F(Ads, NothingCanBePressedWhileAVideoOpens) {

@@ -11,7 +11,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
@@ -89,9 +89,9 @@ TEST_F(Host, TakesOnlineParametersFromAFileThatMayChangeAtAnyTime) {
 }
 
 /// The whole application with the platform, but without a game.
-class HostPagesTest : public testing::Test {
+class HostOverlayTest : public testing::Test {
 protected:
-    HostPagesTest()
+    HostOverlayTest()
         : driver({.start = [] {
               AppSetting::Instance().MineGameName = "Garden";
               StartSdk();
@@ -104,7 +104,7 @@ protected:
     Tracked owner;
 };
 
-TEST_F(HostPagesTest, DaysBeginAtMidnightOnThePlayersClock) {
+TEST_F(HostOverlayTest, DaysBeginAtMidnightOnThePlayersClock) {
     for (const char* zone : {"Europe/Berlin", "Asia/Shanghai", "America/Los_Angeles"}) {
         setenv("TZ", zone, 1);
         tzset();
@@ -115,7 +115,7 @@ TEST_F(HostPagesTest, DaysBeginAtMidnightOnThePlayersClock) {
     tzset();
 }
 
-TEST_F(HostPagesTest, EscapeAsksAndTheGameStandsStillMeanwhile) {
+TEST_F(HostOverlayTest, EscapeAsksAndTheGameStandsStillMeanwhile) {
     int backKeys = 0;
     MsgDispatcher::AddEventListener(GlobalEventType::AndroidBackKey, {&owner, [&](const Args*) { ++backKeys; }});
     driver.Press(SDLK_ESCAPE);
@@ -137,7 +137,7 @@ TEST_F(HostPagesTest, EscapeAsksAndTheGameStandsStillMeanwhile) {
     EXPECT_TRUE(Application::Instance().IsQuitting());
 }
 
-TEST_F(HostPagesTest, EscapeAsksNothingInTheDarkBetweenTwoScenes) {
+TEST_F(HostOverlayTest, EscapeAsksNothingInTheDarkBetweenTwoScenes) {
     TransitionAnima& cover = TransitionAnima::Instance();
     cover.Show();
     driver.Run(1);
@@ -149,8 +149,8 @@ TEST_F(HostPagesTest, EscapeAsksNothingInTheDarkBetweenTwoScenes) {
     }
 }
 
-TEST_F(HostPagesTest, PagesWindowAndGamePauseIndependently) {
-    std::optional<StandStill> game;
+TEST_F(HostOverlayTest, PagesWindowAndGamePauseIndependently) {
+    std::optional<PauseHold> game;
     for (const bool isGamePaused : {false, true}) {
         if (isGamePaused) game.emplace();
         driver.Press(SDLK_ESCAPE);
@@ -171,7 +171,7 @@ TEST_F(HostPagesTest, PagesWindowAndGamePauseIndependently) {
     EXPECT_FALSE(GameFrameEntry::IsPauseGame());
 }
 
-TEST_F(HostPagesTest, ItsFileConfiguresPagesAndCodes) {
+TEST_F(HostOverlayTest, ItsFileConfiguresPagesAndCodes) {
     EXPECT_FALSE(AppUserManager::Instance().IsShowShare_Override()) << "no address to share is set yet";
     const std::string path = Files::DataFolder() + "/platform.json";
     Files::Write(path, R"({"pages": {"share": "https://garden.example/"},
@@ -210,7 +210,7 @@ TEST_F(HostPagesTest, ItsFileConfiguresPagesAndCodes) {
         << "each code can be used once, and only while it is valid";
 }
 
-TEST_F(HostPagesTest, ToolsThatADesktopLacksAnswerNevertheless) {
+TEST_F(HostOverlayTest, ToolsThatADesktopLacksAnswerNevertheless) {
     std::string told;
     const auto hear = [&](std::string name) {
         return ToolRequests::TextCallback(&owner, [&, name](const std::string& text) { told += name + text + " "; });
@@ -227,7 +227,7 @@ TEST_F(HostPagesTest, ToolsThatADesktopLacksAnswerNevertheless) {
     EXPECT_GT(AppInfoOperations::GetAppBuildTime(), 0);
 }
 
-TEST_F(HostPagesTest, PlatformButtonsSendClicksAndSayWhetherAPageOpens) {
+TEST_F(HostOverlayTest, PlatformButtonsSendClicksAndSayWhetherAPageOpens) {
     Files::Write(Files::DataFolder() + "/platform.json", R"({"pages": {"privacyPolicy": "https://garden.example/"}})");
     int heard = 0;
     MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, {&owner, [&](const Args*) { ++heard; }});
@@ -246,7 +246,7 @@ TEST_F(HostPagesTest, PlatformButtonsSendClicksAndSayWhetherAPageOpens) {
     EXPECT_EQ(heard, 3);
 }
 
-TEST_F(HostPagesTest, NoticesReachTheDesktopUnchanged) {
+TEST_F(HostOverlayTest, NoticesReachTheDesktopUnchanged) {
     const std::string folder = Files::DataFolder(), scheduler = folder + "/systemd-run";
     Files::Write(scheduler, "#!/bin/sh\nprintf '%s|' \"$@\" > '" + folder + "/asked'\n");
     std::filesystem::permissions(scheduler, std::filesystem::perms::owner_all);
@@ -259,7 +259,7 @@ TEST_F(HostPagesTest, NoticesReachTheDesktopUnchanged) {
               "$$5; `ls`|");
 }
 
-TEST_F(HostPagesTest, AVideoPaysWhenItIsWatchedToItsEnd) {
+TEST_F(HostOverlayTest, AVideoPaysWhenItIsWatchedToItsEnd) {
     std::vector<bool> answers;
     const auto watch = [&] {
         AdsManager::Instance().ShowVide(
@@ -277,7 +277,7 @@ TEST_F(HostPagesTest, AVideoPaysWhenItIsWatchedToItsEnd) {
     EXPECT_FALSE(driver.IsShown("HostVideo"));
 }
 
-TEST_F(HostPagesTest, AnInterstitialOpensAndCloses) {
+TEST_F(HostOverlayTest, AnInterstitialOpensAndCloses) {
     std::string told;
     AdsManager& ads = AdsManager::Instance();
     ads.InterstPlayCallBack.Add({&owner, [&](bool isOpen) { told += isOpen ? "open " : "none "; }});
@@ -303,7 +303,7 @@ TEST_F(HostPagesTest, AnInterstitialOpensAndCloses) {
     EXPECT_TRUE(driver.IsShown("HostBanner"));
 }
 
-TEST_F(HostPagesTest, EveryFormOfAnEventIsWrittenDown) {
+TEST_F(HostOverlayTest, EveryFormOfAnEventIsWrittenDown) {
     using Report = ReportOperations;
     Files::Remove(Files::DataFolder() + "/events.log");
     for (int i = 0; i < 2; ++i) {
@@ -325,14 +325,14 @@ TEST_F(HostPagesTest, EveryFormOfAnEventIsWrittenDown) {
     EXPECT_EQ(told, always + "first ;second ;playpeople Garden 1;" + always);
 }
 
-TEST_F(HostPagesTest, AnAdCanBeClosedDuringAnInputBlock) {
+TEST_F(HostOverlayTest, AnAdCanBeClosedDuringAnInputBlock) {
     Files::Write(Files::DataFolder() + "/platform.json", R"({"ads": true})");
     const InputBlock block;  // like that of an animation, which can't end while the ad pauses the game
     AdsManager::Instance().ShowInterstNew("level", true);
     driver.Run(1);
     EXPECT_TRUE(driver.Tap("HostInterstitial/btnClose"));
     driver.Run(1);
-    EXPECT_FALSE(StandStill::IsOn());
+    EXPECT_FALSE(PauseHold::IsOn());
     EXPECT_FALSE(driver.IsShown("HostInterstitial"));
 }
 

@@ -621,7 +621,7 @@ TEST(Course, ThingsStayInPlaceWhenTheGameIsKilled) {
         places = Places();
         EXPECT_EQ(places.size(), 20u);
         // The game doesn't end properly: only what is already on the disk counts.
-        KeepAsItIs(shed.driver, killed.path);
+        CopyPlayerFiles(shed.driver, killed.path);
     }
     Shed again(0, killed.path);
     EXPECT_EQ(Progress().CurrentLevel, 12);
@@ -636,7 +636,7 @@ TEST(Course, ARestartedClosetStaysEmptyWhenTheGameIsKilled) {
         PlaySolution(shed, 3);
         shed.driver.Run(1);
         shed.Levels().ReStartLevel();
-        KeepAsItIs(shed.driver, killed.path);
+        CopyPlayerFiles(shed.driver, killed.path);
     }
     const Shed again(0, killed.path);
     EXPECT_EQ(Places(), std::vector<std::string>());

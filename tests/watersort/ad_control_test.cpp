@@ -4,7 +4,7 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/game_path.h"
 #include "framework/pause/game_frame_mono.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/screens/screens.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/evaluate_ui.h"
@@ -94,7 +94,7 @@ TEST_F(AdControlTest, ALevelIsReportedFromStartToEnd) {
     levels.Data().curleveIndex = 12;
     GameReports::ReportStartLeve();
     {
-        const StandStill notice;
+        const PauseHold notice;
     }
     GameReports::ReportLevelSucceed();
     EXPECT_EQ(platform->TakeEvents("mode_level"), "game_start:12 game_pause:12 game_continue:12 game_complete:12");

@@ -468,7 +468,7 @@ protected:
         }
     };
     /// Copies the files as they are at this moment, for the next start.
-    void Kill(Game& game) const { KeepAsItIs(game.driver, folder / "next"); }
+    void Kill(Game& game) const { CopyPlayerFiles(game.driver, folder / "next"); }
 
     const TemporaryFolder device;
     const std::filesystem::path folder = device.path;

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/start/game_start_of.h"
+#include "common/start/game_start_base.h"
 #include "common/tables/table.h"
 #include "engine/core/clock.h"
 #include "engine/platform/temporary_folder.h"
@@ -92,7 +92,7 @@ protected:
     /// Ends the game without a warning, and starts it again with the files that are on the disk at this moment.
     void Kill() {
         const std::filesystem::path next = folder.string() + "+";
-        KeepAsItIs(game->driver, next);
+        CopyPlayerFiles(game->driver, next);
         folder = next;
         Start();
     }

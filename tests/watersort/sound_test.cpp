@@ -1,6 +1,6 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "tests/watersort/game.h"
 #include "watersort/base/sound/audio_ctrl.h"
 
@@ -50,7 +50,7 @@ TEST(Sounds, ThePouringSoundPausesWithTheGameAndContinues) {
     ASSERT_TRUE(game.driver.RunUntil([&] { return !pouring.empty(); }));
     const std::vector<int> before = pouring;
     Ear ear;
-    std::optional<StandStill> notice = StandStill();
+    std::optional<PauseHold> notice = PauseHold();
     game.driver.Run(.1);
     EXPECT_EQ(pouring, before);
     notice.reset();
@@ -73,9 +73,9 @@ TEST(Sounds, TheMusicComesBackWithTheNextLevelOnTheSameScreen) {
 
 /// Pauses the game in the middle of a frame, whose duration is already set.
 struct Notice : Component {
-    std::optional<StandStill> still;
+    std::optional<PauseHold> pause;
     void Step(float) override {
-        if (!still) still.emplace();
+        if (!pause) pause.emplace();
     }
 };
 
@@ -87,7 +87,7 @@ TEST(Sounds, APouringSoundThatStartsAsTheGamePausesIsSilent) {
     ASSERT_TRUE(pouring.empty());
     Notice& notice = Object::Create("notice").Add<Notice>();
     ASSERT_TRUE(game.driver.RunUntil([&] {
-        if (pouring.empty()) notice.still.reset();
+        if (pouring.empty()) notice.pause.reset();
         return !pouring.empty();
     }));
     const int sound = pouring.front();

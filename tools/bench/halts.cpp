@@ -21,10 +21,10 @@ namespace {
 
 constexpr int tries = 3;
 
-void KeepCalmest(benchmark::State& state, const std::string& what, double time) {
+void KeepFastest(benchmark::State& state, const std::string& what, double time) {
     if (time <= 0) return state.SkipWithError("no frame was drawn");
-    benchmark::Counter& calmest = state.counters[what];
-    calmest = calmest == 0 ? time : std::min(double(calmest), time);
+    benchmark::Counter& fastest = state.counters[what];
+    fastest = fastest == 0 ? time : std::min(double(fastest), time);
 }
 
 void Yard(benchmark::State& state) {
@@ -42,7 +42,7 @@ void Yard(benchmark::State& state) {
         if (!watched.RunUntil([] { return parking::Game::IsReady(); }))
             return state.SkipWithError("the yard did not open");
         watched.Run(.5);
-        KeepCalmest(state, "slowest picture", watched.SlowestPicture());
+        KeepFastest(state, "slowest picture", watched.SlowestPicture());
     }
 }
 BENCHMARK(Yard)->Name("a yard is built")->Iterations(tries);
@@ -58,7 +58,7 @@ void Village(benchmark::State& state) {
             Watched watched(game.driver);
             GameParts::Instance().Change(GamePart::Village);
             watched.Run(2);
-            KeepCalmest(state, "slowest picture", watched.SlowestPicture());
+            KeepFastest(state, "slowest picture", watched.SlowestPicture());
         }
         GameParts::Instance().Change(GamePart::Levels);
         game.driver.Run(1);
@@ -73,7 +73,7 @@ void Cupboard(benchmark::State& state) {
         Watched watched(shed.driver);
         sorting::Shed::Levels().SkipLevel(++level);
         watched.Run(1.5);
-        KeepCalmest(state, "slowest picture", watched.SlowestPicture());
+        KeepFastest(state, "slowest picture", watched.SlowestPicture());
     }
 }
 BENCHMARK(Cupboard)->Name("a cupboard is built")->Iterations(tries);
@@ -85,7 +85,7 @@ void Level(benchmark::State& state) {
         Watched watched(game.driver);
         watersort::LevelControl::Instance().PlayLevel(++level);
         watched.Run(1.5);
-        KeepCalmest(state, "slowest picture", watched.SlowestPicture());
+        KeepFastest(state, "slowest picture", watched.SlowestPicture());
     }
 }
 BENCHMARK(Level)->Name("a level is built")->Iterations(tries);
@@ -95,7 +95,7 @@ void FirstTimes(benchmark::State& state) {
     for (auto _ : state) {
         Driver driver({.start = [] { app::StartGame(); }});
         Watched watched(driver);
-        const auto passed = [&](const char* what) { KeepCalmest(state, what, watched.SlowestPicture()); };
+        const auto passed = [&](const char* what) { KeepFastest(state, what, watched.SlowestPicture()); };
         const auto enter = [&](std::string_view game) {
             framework::GameFrameEntry::StartGame(std::string(game));
             watched.Run(4);
@@ -136,7 +136,7 @@ void Changes(benchmark::State& state) {
             framework::GameFrameEntry::StartGame(std::string(game.name));
             watched.RunUntil([] { return !framework::GameStartEntry::EnterGame(); });
             watched.RunUntil([] { return !framework::TransitionAnima::Instance().IsHidden(); });
-            KeepCalmest(state, "to " + std::string(game.room), Clock::SteadyTime() - begin);
+            KeepFastest(state, "to " + std::string(game.room), Clock::SteadyTime() - begin);
             watched.Run(2);
         }
 }

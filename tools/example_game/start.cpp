@@ -2,7 +2,7 @@
 
 #include "common/console/test_functions.h"
 #include "common/kinds.h"
-#include "common/start/game_start_of.h"
+#include "common/start/game_start_base.h"
 #include "engine/content/content.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
@@ -41,7 +41,7 @@ class ProcedurePreLoad : public ProcedureBase {
     }
 };
 
-class GameStart : public GameStartOf<LoadingUI, ProcedurePreLoad, ProcedureStarGame> {
+class GameStart : public GameStartBase<LoadingUI, ProcedurePreLoad, ProcedureStarGame> {
     bool ReadTables() override { return !TableOf<FlowerConfig>().IsEmpty(); }
     void RegisterLogicCtr() override {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(GardenControl::Instance());

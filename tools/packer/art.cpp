@@ -30,8 +30,8 @@ namespace {
 constexpr int border = 4;
 constexpr int grid = 4;
 constexpr int widest = 2048, highest = 2044;
-constexpr int longest = 8192;       ///< longest side of an image
-constexpr int aloneFrom = 400'000;  ///< pixels; an image this large is not packed with others
+constexpr int longest = 8192;            ///< longest side of an image
+constexpr int ownTextureFrom = 400'000;  ///< pixels; an image this large is not packed with others
 constexpr int halvedFrom = 40'000;
 
 std::vector<float> ReadNumbers(std::string_view text) {
@@ -199,8 +199,8 @@ Picture ReadPicture(const Source& source) {
     return picture;
 }
 
-int64_t Group::Recipe(int64_t before) const {
-    for (const Picture* picture : pictures) before = picture->source->Recipe(before);
+int64_t Group::Hash(int64_t before) const {
+    for (const Picture* picture : pictures) before = picture->source->Hash(before);
     return engine::Checksum(name, before);
 }
 
@@ -210,7 +210,7 @@ std::vector<Group> DivideByUse(const std::vector<Picture>& pictures) {
     for (const Picture& picture : pictures) {
         std::string atlas = picture.source->Folder();
         if (atlas.starts_with("art/")) atlas.erase(0, 4);
-        if (picture.width * picture.height >= aloneFrom)
+        if (picture.width * picture.height >= ownTextureFrom)
             groups.push_back({atlas + "/" + picture.name, {&picture}});
         else
             atlases[atlas].push_back(&picture);

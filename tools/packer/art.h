@@ -24,7 +24,7 @@ struct Group {
     std::string name;
     std::vector<const Picture*> pictures;
 
-    int64_t Recipe(int64_t before) const;
+    int64_t Hash(int64_t before) const;
 };
 
 /// Makes each folder a group. Very large images get a group of their own.

@@ -150,7 +150,7 @@ void Packing::PackFiles() {
             if (!isNew) throw Fault(source, 1, fmt::format("has the same name as {}", other->second->Place()));
             if (source.Ending() == ".json") ReadJson(source);
             const bool isModel = source.Ending() == ".glb";
-            PackFile(source.Name(), source.Recipe(isModel ? way + modelWay : way),
+            PackFile(source.Name(), source.Hash(isModel ? way + modelWay : way),
                      [&] { return isModel ? PackModel(source) : source.text; });
             if (!IsTemplate(source)) return;
             const std::set<std::string> shown = templates->PicturesOf(source.TemplateName());
@@ -165,7 +165,7 @@ void Packing::PackTexts() {
     for (const Source& source : sources) {
         if (source.Folder() != "texts" || source.Ending() != ".json") continue;
         languages.push_back(&source);
-        recipe = source.Recipe(recipe);
+        recipe = source.Hash(recipe);
     }
     if (languages.empty()) return;
     for (const auto& [name, texts] : ReadLanguages(languages))
@@ -191,7 +191,7 @@ int64_t Packing::SoundRecipe() const {
     const Source *recipes = Find("sound/synth"), *list = Find("sound/sounds.json");
     if (!recipes || !list) return 0;
     const Source* materials = Find("sound/materials.py");  // shared by the sound recipes of all games
-    return recipes->Recipe(materials ? materials->Recipe(way) : way);
+    return recipes->Hash(materials ? materials->Hash(way) : way);
 }
 
 void Packing::MakeNewSounds() {
@@ -209,7 +209,7 @@ void Packing::PackSounds() {
     const std::vector<SoundRow> rows = ReadSounds(list);
     for (const auto& [owner, table] : SoundTables(rows))
         PackFile(owner == "tubes" || owner == game ? "tables/AudioConfig" : "tables/" + owner + "/AudioConfig",
-                 engine::Checksum(owner, list.Recipe(way)), [&] { return table; });
+                 engine::Checksum(owner, list.Hash(way)), [&] { return table; });
 
     std::map<std::string, bool> isMusic;
     for (const SoundRow& row : rows) isMusic[std::filesystem::path(row.file).stem()] = row.kind == "music";
@@ -233,7 +233,7 @@ void Packing::PackArt() {
     std::deque<engine::Pixels> drawn;
     std::vector<size_t> fresh;
     for (const Group& group : DivideByUse(pictures)) {
-        const int64_t recipe = group.Recipe(way);
+        const int64_t recipe = group.Hash(way);
         if (TakePages(recipe)) continue;
         for (PackedPage& page : Arrange(group)) {
             page.block.recipe = recipe;

@@ -35,7 +35,7 @@ int Source::LineOf(std::string_view words) const {
     return place == std::string::npos ? 1 : LineAt(place);
 }
 
-int64_t Source::Recipe(int64_t before) const { return engine::Checksum(text, engine::Checksum(path, before)); }
+int64_t Source::Hash(int64_t before) const { return engine::Checksum(text, engine::Checksum(path, before)); }
 
 namespace {
 std::vector<Source> ReadFolder(const fs::path& folder, const std::string& room) {

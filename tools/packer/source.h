@@ -32,7 +32,7 @@ struct Source {
     int LineAt(size_t place) const;
     /// Returns the line where these words first appear, or 1 if they don't.
     int LineOf(std::string_view words) const;
-    int64_t Recipe(int64_t before = 0) const;
+    int64_t Hash(int64_t before = 0) const;
 };
 
 /// An error in a content file, as "file:line: reason". Nothing is packed then.

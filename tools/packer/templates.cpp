@@ -32,7 +32,7 @@ void Templates::Add(const Source& source) {
 }
 
 /// Returns the style or the included template from which an element starts.
-pugi::xml_node Templates::ModelOf(const pugi::xml_node& element) const {
+pugi::xml_node Templates::BaseOf(const pugi::xml_node& element) const {
     if (element.name() == std::string_view("Include")) {
         const auto file = files.find(ToLower(element.attribute("template").value()));
         return file == files.end() ? pugi::xml_node() : file->second.document->document_element();
@@ -49,18 +49,18 @@ const Source& Templates::SourceOf(const pugi::xml_node& node) const {
 
 /// Returns the $variables of a style or an included template that are used as the name of an image. Elements that use
 /// it set them with attributes of the same name.
-const Templates::Names& Templates::VariablesOf(const pugi::xml_node& model) {
-    const auto [known, isNew] = variablesOf.emplace(model, Names());
-    if (!isNew || !model) return known->second;
-    Names found = VariablesOf(ModelOf(model));
-    FindVariables(model, found);
+const Templates::Names& Templates::VariablesOf(const pugi::xml_node& base) {
+    const auto [known, isNew] = variablesOf.emplace(base, Names());
+    if (!isNew || !base) return known->second;
+    Names found = VariablesOf(BaseOf(base));
+    FindVariables(base, found);
     return known->second = std::move(found);
 }
 
 void Templates::FindVariables(const pugi::xml_node& element, Names& variables) {
-    const Names& ofModel = VariablesOf(ModelOf(element));
+    const Names& ofBase = VariablesOf(BaseOf(element));
     for (const pugi::xml_attribute attribute : element.attributes())
-        if (attribute.value()[0] == '$' && (TakesPicture(attribute.name()) || ofModel.contains(attribute.name())))
+        if (attribute.value()[0] == '$' && (TakesPicture(attribute.name()) || ofBase.contains(attribute.name())))
             variables.insert(attribute.value() + 1);
     for (const pugi::xml_node child : element.children()) FindVariables(child, variables);
 }
@@ -76,10 +76,10 @@ void Templates::Collect(const pugi::xml_node& element, const Source& source, con
                         fmt::format("{}=\"{}\" is not an image", attribute.name(), value));
         shown.insert(value);
     }
-    const pugi::xml_node model = ModelOf(element);
-    if (model && seen.insert(model).second) Collect(model, SourceOf(model), VariablesOf(model), shown, seen);
+    const pugi::xml_node base = BaseOf(element);
+    if (base && seen.insert(base).second) Collect(base, SourceOf(base), VariablesOf(base), shown, seen);
     for (const pugi::xml_node child : element.children())
-        Collect(child, source, VariablesOf(ModelOf(child)), shown, seen);
+        Collect(child, source, VariablesOf(BaseOf(child)), shown, seen);
 }
 
 std::set<std::string> Templates::PicturesOf(const std::string& name) {

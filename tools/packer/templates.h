@@ -35,9 +35,9 @@ private:
         }
     };
 
-    pugi::xml_node ModelOf(const pugi::xml_node& element) const;
+    pugi::xml_node BaseOf(const pugi::xml_node& element) const;
     const Source& SourceOf(const pugi::xml_node& node) const;
-    const Names& VariablesOf(const pugi::xml_node& model);
+    const Names& VariablesOf(const pugi::xml_node& base);
     void FindVariables(const pugi::xml_node& element, Names& variables);
     void Collect(const pugi::xml_node& element, const Source& source, const Names& variables, Names& shown,
                  std::set<pugi::xml_node, ByAddress>& seen);

@@ -15,7 +15,7 @@ void EnterGame() {
     LevelData& data = levels.Data();
     const bool isNewPlayer = data.isFirstEnterGame && AppInfoManager::IsInstallVersion();
     if (isNewPlayer) data.isFirstEnterGame = false;
-    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) return levels.PlayLevel(level);
+    if (const int level = std::exchange(StartLevelOverride::Instance().level, 0)) return levels.PlayLevel(level);
     if (isNewPlayer && Features().isOpenNewUserFirstEnter) return levels.PlayLevel(levels.CurLevelIndex());
     if (levels.ContinueLevel()) return;
     constexpr bool hasRisen = false;

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/start/first_level.h"
+#include "common/start/start_level_override.h"
 #include "watersort/watersort.h"
 
 namespace watersort {

@@ -1,11 +1,11 @@
 #pragma once
-#include "common/start/game_start_of.h"
+#include "common/start/game_start_base.h"
 #include "watersort/start/loading_ui.h"
 #include "watersort/start/procedures.h"
 
 namespace watersort {
 
-class GameStart : public GameStartOf<LoadingUI, ProcedurePreLoad, ProcedureStarGame> {
+class GameStart : public GameStartBase<LoadingUI, ProcedurePreLoad, ProcedureStarGame> {
     bool ReadTables() override;
     void RegisterLogicCtr() override;
 };

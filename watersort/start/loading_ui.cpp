@@ -45,7 +45,7 @@ Task<> LoadingUI::Run() {
     FillTo(full, lastSeconds);
     co_await RealSeconds(lastSeconds);
     EnterGame();
-    const Hurry hurry;  // the next screen loads behind this one
+    const UnpacedFrames unpacedFrames;  // the next screen loads behind this one
     co_await Until(HasArrived);
     CloseSelf();
 }

@@ -46,7 +46,7 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
         AudioManager::SetMusicGameVolume(VoiceType::Music, GlobalData::SoundGameVolume.Get());
 
     LoadingUI* loading = UIModule::GetUI<LoadingUI>();
-    if (loading && FirstLevel::Instance().level == 0) return loading->CloseProAnim();
+    if (loading && StartLevelOverride::Instance().level == 0) return loading->CloseProAnim();
     UIModule::Close<LoadingUI>();
     EnterGame();
     tasks.Run(&ProcedureStarGame::ShowGame, this);

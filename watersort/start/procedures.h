@@ -1,5 +1,5 @@
 #pragma once
-#include "common/start/game_start_of.h"
+#include "common/start/game_start_base.h"
 #include "framework/resources/resources_info.h"
 #include "watersort/watersort.h"
 

@@ -18,7 +18,7 @@ void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate
     });
     count.OnRealTime().Then(std::move(onCounted));
     const auto hurry = [count, start = Frame::Current().realTime](float, float) {
-        if (!count.IsRunning() || PointerEvents::Instance().IsNews(start)) return;
+        if (!count.IsRunning() || PointerEvents::Instance().IsTooNew(start)) return;
         FlyGoldUI::Land();
         count.Complete();
     };

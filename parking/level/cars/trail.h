@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/models/strewn.h"
+#include "engine/models/model_emitter.h"
 #include "parking/base/yard/traffic.h"
 
 #include <string>
@@ -7,7 +7,7 @@
 namespace parking {
 
 /// The trails of the cars: small things that are thrown behind them while they drive.
-class Trails : public Strewn {
+class Trails : public ModelEmitter {
 public:
     /// Changes the trail to the model with this name, such as "trail_petals".
     void Dress(const std::string& name);

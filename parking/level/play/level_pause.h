@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "parking/level/play/game_manager.h"
 
 #include <optional>
@@ -17,7 +17,7 @@ public:
 
 private:
     const YardPause yard;
-    std::optional<StandStill> game;
+    std::optional<PauseHold> game;
 };
 
 }  // namespace parking

@@ -32,7 +32,7 @@ void UserDataManager::SetGold(int gold) {
 }
 
 void UserDataManager::AddGold(int amount, std::string_view reason) {
-    SetGold(AddedTo(data.gold, amount));
+    SetGold(ClampedSum(data.gold, amount));
     DataManagerPool::Instance().SaveSoon();
     GameReports::ItemGet(GameReports::goldId, GameReports::goldKind, amount, data.gold, reason);
     ShowGold();

@@ -198,7 +198,7 @@ void MainUI::OnCloseGridClick() {
 }
 
 void MainUI::OnRecallClick() {
-    if (Guide().Step() == GuideStep::RecallSlider || PointerEvents::Instance().IsNews(recallSwitched)) return;
+    if (Guide().Step() == GuideStep::RecallSlider || PointerEvents::Instance().IsTooNew(recallSwitched)) return;
     recallSwitched = Frame::Current().realTime;
     Moves().SetRecall(!Moves().IsRecallState);
     isRecallUnused = Moves().IsRecallState;

@@ -140,7 +140,7 @@ void MoveControl::OnTouchBegin(float x, float y) {
     swipe = Swipe{.start = point, .last = point};
     const bool isSamePlace =
         distance(std::exchange(lastStart, point), point) <= tapReach * float(Window::Instance().Height());
-    swipe->isSecondClick = isSamePlace && PointerEvents::Instance().IsNews(opened);
+    swipe->isSecondClick = isSamePlace && PointerEvents::Instance().IsTooNew(opened);
     swipe->isRow = IsOnBench(point);
     swipe->basket = BasketAt(point);
     swipe->grid = swipe->basket || swipe->isRow ? nullptr : GridAt(point);
@@ -189,8 +189,8 @@ void MoveControl::OnTouchEnd(float x, float y) {
     }
     // A tap is meant for what was under the finger at first: it may have moved since, with the camera.
     if (ended.basket && (!allowsBasket || allowsBasket(*ended.basket.Get()))) {
-        const bool isNews = PointerEvents::Instance().IsNews(std::exchange(chosen, Frame::Current().realTime));
-        return isNews && ended.basket == selectedBasket ? void() : SetGroupEntitySelect(*ended.basket.Get());
+        const bool isTooNew = PointerEvents::Instance().IsTooNew(std::exchange(chosen, Frame::Current().realTime));
+        return isTooNew && ended.basket == selectedBasket ? void() : SetGroupEntitySelect(*ended.basket.Get());
     }
     if (ended.isSecondClick || !ended.grid || (allowsGrid && !allowsGrid(*ended.grid.Get()))) return;
     if (!curGridEntity) return SetGridEntitySelect(*ended.grid.Get());

@@ -33,18 +33,18 @@ constexpr std::string_view usage =
 
 int FillYards(const Words& words) {
     constexpr int seed = 1;  ///< another seed gives other yards
-    const std::vector<Wish> plan = ReadPlan();
-    std::vector<Wish> wishes = words.empty() ? plan : std::vector<Wish>();
+    const std::vector<LevelPlan> plan = ReadPlan();
+    std::vector<LevelPlan> wanted = words.empty() ? plan : std::vector<LevelPlan>();
     for (const std::string& level : words) {
-        const auto wish = std::ranges::find(plan, Number(level), &Wish::level);
-        if (wish == plan.end()) throw std::runtime_error("plan.csv has no level " + level);
-        wishes.push_back(*wish);
+        const auto levelPlan = std::ranges::find(plan, Number(level), &LevelPlan::level);
+        if (levelPlan == plan.end()) throw std::runtime_error("plan.csv has no level " + level);
+        wanted.push_back(*levelPlan);
     }
     std::atomic<int> missing = 0;
-    ForEachInParallel(int(wishes.size()), [&](int i) {
-        const Wish& wish = wishes[size_t(i)];
-        if (const auto layout = Make(wish, seed)) return SaveYard(wish.level, *layout, wish.edge);
-        fmt::print(stderr, "no yard found for level {}\n", wish.level);
+    ForEachInParallel(int(wanted.size()), [&](int i) {
+        const LevelPlan& levelPlan = wanted[size_t(i)];
+        if (const auto layout = Make(levelPlan, seed)) return SaveYard(levelPlan.level, *layout, levelPlan.edge);
+        fmt::print(stderr, "no yard found for level {}\n", levelPlan.level);
         ++missing;
     });
     return missing > 0;
@@ -60,7 +60,7 @@ int MeasureYards(const Words&) {
 }
 
 int CheckYards(const Words&) {
-    const std::vector<Wish> plan = ReadPlan();
+    const std::vector<LevelPlan> plan = ReadPlan();
     std::vector<std::string> problems = Check(plan);
     if (problems.empty() && ReadText(listFile) != ListOf(Measure(plan)))
         problems.push_back(listFile.string() + " does not match the yards: run levels parking measure");

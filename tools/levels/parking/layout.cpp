@@ -145,32 +145,32 @@ double Layout::Fullness() const {
     return double(withCars) / free;
 }
 
-std::optional<Layout> LayOut(const Wish& wish, Dice& dice) {
-    const int width = wish.width, height = wish.height;
-    const bool hasPattern = wish.pattern != Pattern::None;
+std::optional<Layout> LayOut(const LevelPlan& plan, Dice& dice) {
+    const int width = plan.width, height = plan.height;
+    const bool hasPattern = plan.pattern != Pattern::None;
     Layout layout(width, height);
-    if (wish.closed > 0 && !hasPattern) layout.CloseEdge(wish.closed, dice);
-    for (int i = 0; i < wish.walkers; ++i) {
+    if (plan.closed > 0 && !hasPattern) layout.CloseEdge(plan.closed, dice);
+    for (int i = 0; i < plan.walkers; ++i) {
         const bool goesAcross = dice.Share() < .5;
         if (!layout.AddWalk(goesAcross, dice.Between(3, (goesAcross ? height : width) - 4))) return std::nullopt;
     }
-    if (wish.thing > 0) {
-        Cell at{(width - wish.thing) / 2, (height - wish.thing) / 2};
+    if (plan.thing > 0) {
+        Cell at{(width - plan.thing) / 2, (height - plan.thing) / 2};
         if (!hasPattern) {
             at.x += dice.Between(-2, 2);
             at.y += dice.Between(-2, 2);
         }
-        if (!layout.AddThing(wish.thing, at)) return std::nullopt;
+        if (!layout.AddThing(plan.thing, at)) return std::nullopt;
     }
-    for (int i = 0; i < wish.walls; ++i) {
+    for (int i = 0; i < plan.walls; ++i) {
         const int x = dice.Between(1, width - 2), y = dice.Between(1, height - 2), run = dice.Between(2, 4);
         const bool liesAcross = dice.Share() < .5;
         std::vector<Cell> cells;
         for (int j = 0; j < run; ++j) cells.push_back(liesAcross ? Cell{x + j, y} : Cell{x, y + j});
         layout.AddWalls(cells, layout.stones);
     }
-    layout.Park(wish.lengths, wish.makeRoom > 0 ? .1 : .02, wish.pattern, Yard(width, height), dice);
-    layout.AddPots(wish.pots, dice);
+    layout.Park(plan.lengths, plan.makeRoom > 0 ? .1 : .02, plan.pattern, Yard(width, height), dice);
+    layout.AddPots(plan.pots, dice);
     const auto hasWayOut = [&](const Layout::Car& car) { return HasWayOut(layout.Walls(), car.place); };
     if (!std::ranges::all_of(layout.cars, hasWayOut)) return std::nullopt;
     return layout;

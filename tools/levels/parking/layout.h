@@ -34,7 +34,7 @@ public:
     bool AddThing(int size, Cell at);
     /// Adds a walk from edge to edge. Returns false if something is in the way.
     bool AddWalk(bool goesAcross, int at);
-    /// Closes parts of the edge (see Wish::closed), so that cars must leave by the other end of their lane.
+    /// Closes parts of the edge (see LevelPlan::closed), so that cars must leave by the other end of their lane.
     void CloseEdge(int how, Dice& dice);
     /// Parks cars side by side, row by row, wherever the walls leave them a way out, and with a pattern each together
     /// with its partner. `lengths` are the weights of cars with 3, 4 and 5 cells, `gaps` is the share of cells that are
@@ -65,6 +65,6 @@ private:
 };
 
 /// Makes one attempt. Returns nullopt if something doesn't fit.
-std::optional<Layout> LayOut(const Wish& wish, Dice& dice);
+std::optional<Layout> LayOut(const LevelPlan& plan, Dice& dice);
 
 }  // namespace levels::courtyard

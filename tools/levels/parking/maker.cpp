@@ -26,30 +26,30 @@ struct Found {
     double fullness, hardness;
 };
 
-std::vector<Found> FindLayouts(const Wish& wish, Dice& dice) {
-    const int tries = wish.makeRoom > 0 ? 60000 * wish.makeRoom : grades.at(wish.grade).tries;
+std::vector<Found> FindLayouts(const LevelPlan& plan, Dice& dice) {
+    const int tries = plan.makeRoom > 0 ? 60000 * plan.makeRoom : grades.at(plan.grade).tries;
     constexpr size_t enough = 6;  ///< layouts in which cars have to make room, which are rare
     std::vector<Found> found;
-    for (int i = 0; i < tries && (wish.makeRoom == 0 || found.size() < enough); ++i) {
-        auto layout = LayOut(wish, dice);
+    for (int i = 0; i < tries && (plan.makeRoom == 0 || found.size() < enough); ++i) {
+        auto layout = LayOut(plan, dice);
         if (!layout) continue;
         const Yard yard = layout->Cells();
-        if (SolveAsPlanned(yard, wish.makeRoom).empty()) continue;
+        if (SolveAsPlanned(yard, plan.makeRoom).empty()) continue;
         const double fullness = layout->Fullness();
-        found.push_back({std::move(*layout), fullness, Search(yard) + Depth(yard, wish.makeRoom) / 4.});
+        found.push_back({std::move(*layout), fullness, Search(yard) + Depth(yard, plan.makeRoom) / 4.});
     }
     return found;
 }
 
 /// Returns the layout of the planned difficulty among the fuller half.
-std::optional<Layout> Choose(std::vector<Found> found, const Wish& wish) {
+std::optional<Layout> Choose(std::vector<Found> found, const LevelPlan& plan) {
     if (found.empty()) return std::nullopt;
     std::vector<double> fullness;
     for (const Found& each : found) fullness.push_back(each.fullness);
     std::ranges::sort(fullness, std::greater());
     std::erase_if(found, [least = fullness[found.size() / 2]](const Found& each) { return each.fullness < least; });
     std::ranges::stable_sort(found, {}, &Found::hardness);
-    return std::move(found[size_t(double(found.size() - 1) * grades.at(wish.grade).place)].layout);
+    return std::move(found[size_t(double(found.size() - 1) * grades.at(plan.grade).place)].layout);
 }
 
 /// Turns each car towards the end by which it could leave if it were alone. If both ends or none would do, chance
@@ -66,17 +66,17 @@ void Turn(Layout& layout, Dice& dice) {
 
 }  // namespace
 
-std::optional<Layout> Make(const Wish& wish, int seed) {
+std::optional<Layout> Make(const LevelPlan& plan, int seed) {
     constexpr int attempts = 20;
     for (int attempt = 0; attempt < attempts; ++attempt) {
-        Dice dice(fmt::format("{} {} {}", seed, wish.level, attempt));
+        Dice dice(fmt::format("{} {} {}", seed, plan.level, attempt));
         std::optional<Layout> layout;
-        if (!wish.picture.empty()) {
-            layout = LayOutPicture(wish, dice);
+        if (!plan.picture.empty()) {
+            layout = LayOutPicture(plan, dice);
         } else {
-            layout = Choose(FindLayouts(wish, dice), wish);
+            layout = Choose(FindLayouts(plan, dice), plan);
             if (!layout) continue;
-            Paint(*layout, wish.pattern, dice);
+            Paint(*layout, plan.pattern, dice);
         }
         Turn(*layout, dice);
         if (FollowHints(layout->Cells())) return layout;

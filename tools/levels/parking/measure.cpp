@@ -28,8 +28,8 @@ std::string SwipesOf(const Yard& yard, const Skill& skill, Dice& dice) {
     return fmt::format("{},{}", needed[plays / 2], needed[plays * 8 / 10]);
 }
 
-Measured MeasureYard(const Wish& wish) {
-    const YardPlan plan = LoadYard(wish.level);
+Measured MeasureYard(const LevelPlan& levelPlan) {
+    const YardPlan plan = LoadYard(levelPlan.level);
     const Yard yard = plan.Cells();
     const int cars = yard.CarCount();
     int withCars = 0, walls = 0;
@@ -38,9 +38,9 @@ Measured MeasureYard(const Wish& wish) {
             withCars += yard.At({x, y}) >= 0;
             walls += yard.At({x, y}) == Yard::Wall;
         }
-    const std::vector<Swipe> swipes = SolveAsPlanned(yard, wish.makeRoom);
+    const std::vector<Swipe> swipes = SolveAsPlanned(yard, levelPlan.makeRoom);
 
-    Dice dice{uint32_t(wish.level)};
+    Dice dice{uint32_t(levelPlan.level)};
     constexpr int plays = 50;
     int winners = 0, carelessSwipes = 0;
     for (int i = 0; i < plays; ++i)
@@ -52,12 +52,12 @@ Measured MeasureYard(const Wish& wish) {
     const auto wait = plan.walks.empty() ? 0 : LongestWait(yard, plan.Walkers(), swipes);
     const double search = Search(yard);
     const long ofCareless = std::lrint(double(carelessSwipes) / std::max(winners, 1));
-    const std::string line =
-        fmt::format("{},{},{},{},{},{},{},{},{},{:.2f},{},{},{},{},{},{}", wish.level, wish.kind, plan.width,
-                    plan.height, cars, std::lrint(100. * withCars / (plan.width * plan.height - walls)), swipes.size(),
-                    wish.makeRoom, Depth(yard, wish.makeRoom), search, ofCareless, 100 * (plays - winners) / plays,
-                    FollowHints(yard).value_or(0), ofGood, ofUsual, wait ? fmt::format("{:.1f}", *wait) : "never");
-    return {wish, line, double(cars), search, double(ofCareless) / double(swipes.size())};
+    const std::string line = fmt::format(
+        "{},{},{},{},{},{},{},{},{},{:.2f},{},{},{},{},{},{}", levelPlan.level, levelPlan.kind, plan.width, plan.height,
+        cars, std::lrint(100. * withCars / (plan.width * plan.height - walls)), swipes.size(), levelPlan.makeRoom,
+        Depth(yard, levelPlan.makeRoom), search, ofCareless, 100 * (plays - winners) / plays,
+        FollowHints(yard).value_or(0), ofGood, ofUsual, wait ? fmt::format("{:.1f}", *wait) : "never");
+    return {levelPlan, line, double(cars), search, double(ofCareless) / double(swipes.size())};
 }
 
 /// Returns the average cars, search and careless swipes of all yards of a kind in a range of levels.
@@ -65,7 +65,7 @@ std::string Average(const std::vector<Measured>& yards, std::string_view kind, i
     double cars = 0, search = 0, careless = 0;
     int count = 0;
     for (const Measured& yard : yards) {
-        if (yard.wish.kind != kind || yard.wish.level < first || yard.wish.level > last) continue;
+        if (yard.levelPlan.kind != kind || yard.levelPlan.level < first || yard.levelPlan.level > last) continue;
         ++count;
         cars += yard.cars;
         search += yard.search;
@@ -76,9 +76,9 @@ std::string Average(const std::vector<Measured>& yards, std::string_view kind, i
 
 }  // namespace
 
-std::vector<Measured> Measure(const std::vector<Wish>& wishes) {
-    std::vector<Measured> yards(wishes.size());
-    ForEachInParallel(int(wishes.size()), [&](int i) { yards[size_t(i)] = MeasureYard(wishes[size_t(i)]); });
+std::vector<Measured> Measure(const std::vector<LevelPlan>& levelPlans) {
+    std::vector<Measured> yards(levelPlans.size());
+    ForEachInParallel(int(levelPlans.size()), [&](int i) { yards[size_t(i)] = MeasureYard(levelPlans[size_t(i)]); });
     return yards;
 }
 

@@ -73,7 +73,7 @@ struct Drawn {
     int cells = 0;  ///< cells of the picture that are covered by cars
 };
 
-Drawn Draw(const Wish& wish, const Lines& lines, bool isFull, Dice& dice) {
+Drawn Draw(const LevelPlan& plan, const Lines& lines, bool isFull, Dice& dice) {
     const int width = int(std::ranges::max(lines, {}, &std::string::size).size()), height = int(lines.size());
     Drawn drawn{Layout(width, height), {}};
     Layout& layout = drawn.layout;
@@ -89,7 +89,7 @@ Drawn Draw(const Wish& wish, const Lines& lines, bool isFull, Dice& dice) {
     const auto nameColours = [&](const std::string& colours) { drawn.colours.resize(layout.cars.size(), colours); };
     for (const char sign : signs) {
         const Pattern pattern = dice.Share() < .7 ? Pattern::Mirror : Pattern::None;
-        layout.Park(wish.lengths, 0, pattern, RoomFor(sign, lines, width), dice);
+        layout.Park(plan.lengths, 0, pattern, RoomFor(sign, lines, width), dice);
         nameColours(mixed.contains(sign) ? mixed.at(sign) : std::string(1, sign));
     }
     drawn.cells = CellsWithCars(layout);
@@ -98,7 +98,7 @@ Drawn Draw(const Wish& wish, const Lines& lines, bool isFull, Dice& dice) {
         std::string used;
         for (const std::string& line : lines) used += line;
         for (const std::string& colour : drawn.colours) used += colour;
-        layout.Park(wish.lengths, .02, Pattern::None, Yard(width, height), dice);
+        layout.Park(plan.lengths, .02, Pattern::None, Yard(width, height), dice);
         nameColours({around[std::min(around.find_first_not_of(used), around.size() - 1)]});
     }
     return drawn;
@@ -116,13 +116,13 @@ void Paint(Layout& layout, const Lines& colours, Dice& dice) {
 
 }  // namespace
 
-Layout LayOutPicture(const Wish& wish, Dice& dice) {
+Layout LayOutPicture(const LevelPlan& plan, Dice& dice) {
     constexpr int tries = 400;
-    const auto [lines, isFull] = FindPicture(wish.picture);
+    const auto [lines, isFull] = FindPicture(plan.picture);
     std::optional<Drawn> best;
     double bestScore = 0;
     for (int i = 0; i < tries; ++i) {
-        Drawn drawn = Draw(wish, lines, isFull, dice);
+        Drawn drawn = Draw(plan, lines, isFull, dice);
         const Yard yard = drawn.layout.Cells();
         if (Solve(yard, 0).empty()) continue;
         const double score = 3 * drawn.cells + CellsWithCars(drawn.layout) + std::min(6., Search(yard));
@@ -130,7 +130,7 @@ Layout LayOutPicture(const Wish& wish, Dice& dice) {
         best = std::move(drawn);
         bestScore = score;
     }
-    if (!best) throw std::runtime_error("found no yard that can be won for the picture " + wish.picture);
+    if (!best) throw std::runtime_error("found no yard that can be won for the picture " + plan.picture);
     Paint(best->layout, best->colours, dice);
     return std::move(best->layout);
 }

@@ -4,6 +4,6 @@
 namespace levels::courtyard {
 
 /// Lays out cars as a picture of pictures.txt, already with their colours.
-Layout LayOutPicture(const Wish& wish, Dice& dice);
+Layout LayOutPicture(const LevelPlan& plan, Dice& dice);
 
 }  // namespace levels::courtyard

@@ -5,12 +5,12 @@
 
 namespace levels::courtyard {
 
-std::vector<Wish> ReadPlan() {
+std::vector<LevelPlan> ReadPlan() {
     const std::map<std::string, Pattern> patterns = {
         {"", Pattern::None}, {"mirror", Pattern::Mirror}, {"turn", Pattern::Turn}};
-    std::vector<Wish> wishes;
+    std::vector<LevelPlan> plans;
     for (const Line& line : ReadCsv(yardFolder / "plan.csv"))
-        wishes.push_back({
+        plans.push_back({
             .level = Number(line, "level"),
             .kind = line.at("kind"),
             .grade = line.at("grade"),
@@ -27,7 +27,7 @@ std::vector<Wish> ReadPlan() {
             .walkers = Number(line, "walkers"),
             .makeRoom = Number(line, "make room"),
         });
-    return wishes;
+    return plans;
 }
 
 }  // namespace levels::courtyard

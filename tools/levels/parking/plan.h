@@ -11,7 +11,7 @@ using namespace parking;
 enum class Pattern { None, Mirror, Turn };
 
 /// The plan for a yard: a line of content/parking/levels/plan.csv.
-struct Wish {
+struct LevelPlan {
     int level = 0;
     std::string kind, grade;
     int width = 0, height = 0;
@@ -24,6 +24,6 @@ struct Wish {
     int makeRoom = 0;  ///< number of cars that have to make room
 };
 
-std::vector<Wish> ReadPlan();
+std::vector<LevelPlan> ReadPlan();
 
 }  // namespace levels::courtyard

@@ -98,9 +98,9 @@ const ConfigTable<SceneModelConfig>& Models() {
     return models;
 }
 
-const ConfigTable<SceneModelRandomConfig>& Dressings() {
-    static const ConfigTable<SceneModelRandomConfig> dressings = LoadTable<SceneModelRandomConfig>();
-    return dressings;
+const ConfigTable<SceneModelRandomConfig>& Decorations() {
+    static const ConfigTable<SceneModelRandomConfig> decorations = LoadTable<SceneModelRandomConfig>();
+    return decorations;
 }
 
 float CarSpeed() {

@@ -16,7 +16,7 @@ std::string ReadText(const std::filesystem::path& path);
 /// The models that yards are built from.
 const ConfigTable<SceneModelConfig>& Models();
 /// The objects that may stand on the places of a yard.
-const ConfigTable<SceneModelRandomConfig>& Dressings();
+const ConfigTable<SceneModelRandomConfig>& Decorations();
 /// The speed of cars.
 float CarSpeed();
 

@@ -15,12 +15,12 @@ bool Contains(const ThingList& things, const Thing* thing) { return std::ranges:
 
 class Chooser {
 public:
-    Chooser(const Wish& wish, const std::vector<Room>& rooms, const ThingList& wanted, Random& random)
-        : wish(wish), rooms(rooms), random(random) {
+    Chooser(const LevelPlan& plan, const std::vector<Room>& rooms, const ThingList& wanted, Random& random)
+        : plan(plan), rooms(rooms), random(random) {
         for (const Thing& thing : Things())
-            if (thing.from <= wish.level && !thing.isSleeper && (!thing.isGold || wish.IsTreasure()))
+            if (thing.from <= plan.level && !thing.isSleeper && (!thing.isGold || plan.IsTreasure()))
                 known.push_back(&thing);
-        wish.IsTreasure() ? ChooseGold(wanted) : ChooseNew(wanted);
+        plan.IsTreasure() ? ChooseGold(wanted) : ChooseNew(wanted);
     }
 
     Choice Result() const { return choice; }
@@ -36,10 +36,10 @@ private:
 
     void ChooseNew(const ThingList& wanted) {
         for (const Thing* thing : known) {
-            if (thing->from < wish.level - 1) continue;
+            if (thing->from < plan.level - 1) continue;
             if (HasPlace(*thing))
                 choice.things.push_back(thing);
-            else if (thing->from == wish.level)
+            else if (thing->from == plan.level)
                 return choice.things.clear();
         }
         for (const Thing* thing : wanted) Add(thing);
@@ -57,12 +57,12 @@ private:
             if (room.kind->type == grid) places += room.kind->Cells();
         ThingList things;
         for (const Thing* thing : known)
-            if (thing->type == type && (wish.level < allOfThem || !Rests(*thing)) && HasPlace(*thing))
+            if (thing->type == type && (plan.level < allOfThem || !IsLeftOut(*thing)) && HasPlace(*thing))
                 things.push_back(thing);
         std::ranges::shuffle(things, random);
         std::ranges::stable_sort(things, {}, [&](const Thing* thing) {
             const bool isChosen = Contains(choice.things, thing);
-            return std::pair(!isChosen, type == ItemType::Bottoms && (thing->id + wish.level) % 4 != 0);
+            return std::pair(!isChosen, type == ItemType::Bottoms && (thing->id + plan.level) % 4 != 0);
         });
         for (size_t i = 0; i < things.size() && places > 0; ++i) {
             places -= things[i]->most * SizeIn(grid, things[i]->size).Cells();
@@ -75,9 +75,9 @@ private:
         constexpr int first = 12;
         ThingList guests;
         for (const Thing* thing : known)
-            if (Lies(*thing) && thing->from < wish.level - 1 && HasPlace(*thing)) guests.push_back(thing);
-        if (wish.level < first || guests.empty()) return;
-        choice.guest = guests[size_t(wish.level * 5 + wish.level / 10) % guests.size()];
+            if (Lies(*thing) && thing->from < plan.level - 1 && HasPlace(*thing)) guests.push_back(thing);
+        if (plan.level < first || guests.empty()) return;
+        choice.guest = guests[size_t(plan.level * 5 + plan.level / 10) % guests.size()];
         Add(choice.guest);
     }
 
@@ -86,10 +86,10 @@ private:
     void Fill(const Condition& suits) {
         ThingList others;
         for (const Thing* thing : known)
-            if (suits(*thing) && !Contains(choice.things, thing) && !Rests(*thing) && HasPlace(*thing))
+            if (suits(*thing) && !Contains(choice.things, thing) && !IsLeftOut(*thing) && HasPlace(*thing))
                 others.push_back(thing);
         std::ranges::shuffle(others, random);
-        if (!wish.IsEasy()) LargeOnesFirst(others);
+        if (!plan.IsEasy()) LargeOnesFirst(others);
         double left = CellsLeft();
         for (const Thing* thing : others) {
             const auto isAlike = [&](const Thing* other) {
@@ -120,7 +120,7 @@ private:
             if (!Hangs(room.kind->type)) cells += room.kind->Cells() * more;
         for (const Thing* thing : choice.things)
             if (Lies(*thing)) cells -= thing->size.Cells() * thing->most;
-        return cells - (wish.IsTreasure() ? keptForGold : 0);
+        return cells - (plan.IsTreasure() ? keptForGold : 0);
     }
 
     void Add(const Thing* thing) {
@@ -131,13 +131,13 @@ private:
     }
     /// Whether a known thing is left out of this level. Things take turns, otherwise the most suitable ones would
     /// always appear.
-    bool Rests(const Thing& thing) const {
+    bool IsLeftOut(const Thing& thing) const {
         constexpr int first = 12, many = 50;
-        if (wish.level < first || wish.level <= thing.from + 1 || (wish.level < many && wish.IsHard())) return false;
-        return Random(uint64_t(thing.id) * 1009 + wish.level).Float(0, 1) < .4f;
+        if (plan.level < first || plan.level <= thing.from + 1 || (plan.level < many && plan.IsHard())) return false;
+        return Random(uint64_t(thing.id) * 1009 + plan.level).Float(0, 1) < .4f;
     }
 
-    const Wish& wish;
+    const LevelPlan& plan;
     const std::vector<shed::Room>& rooms;
     Random& random;
     ThingList known;
@@ -146,8 +146,8 @@ private:
 
 }  // namespace
 
-Choice ChooseThings(const Wish& wish, const std::vector<Room>& rooms, const ThingList& wanted, Random& random) {
-    return Chooser(wish, rooms, wanted, random).Result();
+Choice ChooseThings(const LevelPlan& plan, const std::vector<Room>& rooms, const ThingList& wanted, Random& random) {
+    return Chooser(plan, rooms, wanted, random).Result();
 }
 
 }  // namespace levels::shed

@@ -15,6 +15,7 @@ struct Choice {
 
 /// Chooses new things first, then some for hooks and racks, then as many kinds as it takes to fill the rest. Returns no
 /// things if a new one has no place there.
-Choice ChooseThings(const Wish& wish, const std::vector<Room>& rooms, const ThingList& wanted, engine::Random& random);
+Choice ChooseThings(const LevelPlan& plan, const std::vector<Room>& rooms, const ThingList& wanted,
+                    engine::Random& random);
 
 }  // namespace levels::shed

@@ -49,7 +49,7 @@ bool HasTwin(const Closet& closet, const Closets& closets) {
 
 /// The closets to make.
 struct Order {
-    std::vector<Wish> wishes = ReadPlan();
+    std::vector<LevelPlan> plans = ReadPlan();
     ThingList things;  ///< must be in every closet
     uint64_t luck = 7;
 };
@@ -63,10 +63,10 @@ Order ReadOrder(const Words& words) {
         else
             order.things.push_back(&FindThing(word));
     }
-    std::erase_if(order.wishes, [&](const Wish& wish) {
-        return wish.IsLesson() || (!levels.empty() && std::ranges::find(levels, wish.level) == levels.end());
+    std::erase_if(order.plans, [&](const LevelPlan& plan) {
+        return plan.IsLesson() || (!levels.empty() && std::ranges::find(levels, plan.level) == levels.end());
     });
-    if (order.wishes.size() < levels.size())
+    if (order.plans.size() < levels.size())
         throw std::runtime_error("some of these levels can't be generated: they are lessons, or not in plan.csv");
     for (const int level : levels) order.luck += level;
     for (const Thing* thing : order.things)
@@ -77,24 +77,24 @@ Order ReadOrder(const Words& words) {
 
 int Fill(const Words& words) {
     const Order order = ReadOrder(words);
-    const std::vector<Wish>& wishes = order.wishes;
-    std::vector<std::vector<Candidate>> found(wishes.size());
+    const std::vector<LevelPlan>& plans = order.plans;
+    std::vector<std::vector<Candidate>> found(plans.size());
     ForEachInParallel(int(found.size()),
-                      [&](int i) { found[size_t(i)] = Make(wishes[size_t(i)], order.luck, order.things); });
+                      [&](int i) { found[size_t(i)] = Make(plans[size_t(i)], order.luck, order.things); });
 
     Closets closets = ReadClosets();
     Solutions solutions = ReadSolutions();
-    for (const Wish& wish : wishes) closets.erase(wish.level);
+    for (const LevelPlan& plan : plans) closets.erase(plan.level);
     int missing = 0;
-    for (size_t i = 0; i < wishes.size(); ++i) {
+    for (size_t i = 0; i < plans.size(); ++i) {
         const auto best = std::ranges::find_if(found[i], [&](auto& each) { return !HasTwin(each.closet, closets); });
         if (best == found[i].end()) {
-            fmt::print(stderr, "no closet found for level {}\n", wishes[i].level);
+            fmt::print(stderr, "no closet found for level {}\n", plans[i].level);
             ++missing;
             continue;
         }
-        solutions[wishes[i].level] = std::move(best->taps);
-        closets[wishes[i].level] = std::move(best->closet);
+        solutions[plans[i].level] = std::move(best->taps);
+        closets[plans[i].level] = std::move(best->closet);
     }
     if (missing == 0) Save(closets, solutions);
     return missing > 0;

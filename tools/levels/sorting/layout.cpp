@@ -33,11 +33,11 @@ void Pile(const std::vector<const Kind*>& kinds, size_t first, int rest, Closet:
     }
 }
 
-std::vector<Closet::Column> Piles(const Wish& wish, int wide, int pitch) {
+std::vector<Closet::Column> Piles(const LevelPlan& plan, int wide, int pitch) {
     std::vector<const Kind*> kinds;
     for (const Kind& kind : Kinds())
-        if (kind.cells.x == wide && kind.from > 0 && kind.from <= wish.level &&
-            !(wish.IsTreasure() && Hangs(kind.type)))
+        if (kind.cells.x == wide && kind.from > 0 && kind.from <= plan.level &&
+            !(plan.IsTreasure() && Hangs(kind.type)))
             kinds.push_back(&kind);
     std::ranges::stable_sort(kinds, {}, [](const Kind* kind) { return Order(kind->type); });
     std::vector<Closet::Column> piles;
@@ -58,10 +58,10 @@ const Each& Choose(const std::vector<Each>& all, Random& random) {
 }
 
 /// Returns an empty row if the level has no compartments of this width and height yet.
-Row DrawRow(const Wish& wish, int pitch, Random& random) {
+Row DrawRow(const LevelPlan& plan, int pitch, Random& random) {
     Row row;
     for (const int wide : Choose(Splits(), random)) {
-        const std::vector<Closet::Column> piles = Piles(wish, wide, pitch);
+        const std::vector<Closet::Column> piles = Piles(plan, wide, pitch);
         if (piles.empty()) return {};
         row.push_back(Choose(piles, random));
     }
@@ -77,7 +77,7 @@ int DrawPitch(int rest, Random& random) {
 }
 
 /// Whether there are neither too many compartments of one kind nor too few to choose from.
-bool IsMixed(const Wish& wish, const Closet& closet) {
+bool IsMixed(const LevelPlan& plan, const Closet& closet) {
     int count = 0, drawers = 0, shelves = 0, racks = 0, rails = 0, hooks = 0;
     for (const auto& [uid, kind] : closet.Compartments()) {
         ++count;
@@ -87,20 +87,20 @@ bool IsMixed(const Wish& wish, const Closet& closet) {
         rails += kind->type == GridType::Tops;
         hooks += kind->type == GridType::Tops ? kind->cells.x : 0;
     }
-    if (count < 2 || count > 2 + wish.height / 3. + wish.level / 50. || hooks > 12 + 4 * (wish.level > 60))
+    if (count < 2 || count > 2 + plan.height / 3. + plan.level / 50. || hooks > 12 + 4 * (plan.level > 60))
         return false;
-    if (racks > 1 + (wish.level > 50) || rails + racks > count * .45) return false;
-    return wish.IsTreasure() || (drawers > 0 && drawers >= shelves - 1);
+    if (racks > 1 + (plan.level > 50) || rails + racks > count * .45) return false;
+    return plan.IsTreasure() || (drawers > 0 && drawers >= shelves - 1);
 }
 
 }  // namespace
 
-Closet LayOut(const Wish& wish, Random& random) {
-    Closet closet{.level = wish.level, .grade = wish.grade, .shape = wish.shape};
+Closet LayOut(const LevelPlan& plan, Random& random) {
+    Closet closet{.level = plan.level, .grade = plan.grade, .shape = plan.shape};
     std::vector<std::pair<float, Row>> rows;
-    for (int rest = wish.height; rest > 0;) {
+    for (int rest = plan.height; rest > 0;) {
         const int pitch = DrawPitch(rest, random);
-        Row row = DrawRow(wish, pitch, random);
+        Row row = DrawRow(plan, pitch, random);
         if (row.empty()) return closet;
         float lift = random.Float(0, .6f);
         for (const Closet::Column& column : row) {
@@ -112,7 +112,7 @@ Closet LayOut(const Wish& wish, Random& random) {
     }
     std::ranges::stable_sort(rows, {}, [](const auto& row) { return row.first; });
     for (auto& [lift, row] : rows) closet.rows.push_back(std::move(row));
-    if (!IsMixed(wish, closet)) closet.rows.clear();
+    if (!IsMixed(plan, closet)) closet.rows.clear();
     return closet;
 }
 

@@ -6,6 +6,6 @@
 namespace levels::shed {
 
 /// Returns an empty closet with random compartments. It has no rows if the random choice was not useful.
-Closet LayOut(const Wish& wish, engine::Random& random);
+Closet LayOut(const LevelPlan& plan, engine::Random& random);
 
 }  // namespace levels::shed

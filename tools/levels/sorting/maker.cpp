@@ -80,16 +80,16 @@ void Loosen(Room& room, double share, Random& random) {
 // ---- a closet
 
 /// Returns how many kinds of things share a compartment.
-int CountKinds(const Wish& wish, Random& random) {
-    const std::vector<int> counts = wish.grade == "light"    ? std::vector{1, 1, 2}
-                                    : wish.grade == "steady" ? std::vector{1, 2, 2}
-                                    : wish.IsTreasure()      ? std::vector{2, 3, 4}
+int CountKinds(const LevelPlan& plan, Random& random) {
+    const std::vector<int> counts = plan.grade == "light"    ? std::vector{1, 1, 2}
+                                    : plan.grade == "steady" ? std::vector{1, 2, 2}
+                                    : plan.IsTreasure()      ? std::vector{2, 3, 4}
                                                              : std::vector{2, 3, 3, 4};
     return counts[size_t(random.Int(0, int(counts.size()) - 1))];
 }
 
 /// Packs a compartment with the fullest of several attempts. Returns false if none of the remaining things fits.
-bool PackRoom(const Wish& wish, Room& room, std::vector<Stock>& stock, int& waste, Random& random) {
+bool PackRoom(const LevelPlan& plan, Room& room, std::vector<Stock>& stock, int& waste, Random& random) {
     std::vector<Stock> fits;
     for (const Stock& each : stock)
         if (each.left > 0 && room.kind->Holds(*each.thing)) fits.push_back(each);
@@ -100,9 +100,9 @@ bool PackRoom(const Wish& wish, Room& room, std::vector<Stock>& stock, int& wast
     for (int i = 0; i < tries; ++i) {
         std::vector<Stock> some = fits;
         std::ranges::shuffle(some, random);
-        some.resize(std::min(some.size(), size_t(CountKinds(wish, random))));
+        some.resize(std::min(some.size(), size_t(CountKinds(plan, random))));
         Room tried = room;
-        const int wasted = Pack(tried, some, wish.IsEasy() ? .9 : .6, random);
+        const int wasted = Pack(tried, some, plan.IsEasy() ? .9 : .6, random);
         if (best && wasted >= leastWaste) continue;
         best = std::move(tried);
         leastWaste = wasted;
@@ -114,17 +114,17 @@ bool PackRoom(const Wish& wish, Room& room, std::vector<Stock>& stock, int& wast
     return true;
 }
 
-bool AddSpecials(const Wish& wish, Closet& closet, Random& random) {
+bool AddSpecials(const LevelPlan& plan, Closet& closet, Random& random) {
     const auto compartments = closet.Compartments();
     std::vector<Closet::Compartment> fitting;
-    if (wish.hasSpare) {
+    if (plan.hasLockedDrawer) {
         constexpr int widest = 6;
         for (const auto& each : compartments)
             if (each.kind->type == GridType::Drawer && each.kind->cells.x <= widest) fitting.push_back(each);
         if (fitting.empty() || compartments.size() < 4) return false;
         closet.spare = fitting.back().uid;
     }
-    if (wish.hasSleeper) {
+    if (plan.hasSleeper) {
         for (const auto& each : compartments)
             if (each.kind->type == GridType::Open) fitting.push_back(each);
         if (fitting.empty()) return false;
@@ -137,11 +137,11 @@ bool AddSpecials(const Wish& wish, Closet& closet, Random& random) {
 
 /// Whether the baskets are as planned: enough of every new or requested thing, no single things, not too many small
 /// ones.
-bool IsGood(const Wish& wish, const Closet& closet, const Choice& choice, const ThingList& wanted) {
+bool IsGood(const LevelPlan& plan, const Closet& closet, const Choice& choice, const ThingList& wanted) {
     constexpr int some = 4, firstStrict = 12;
     const int things = closet.CountThings();
-    if (things < wish.least || things > wish.most || closet.baskets.size() < 2) return false;
-    if (wish.level >= firstStrict && !wish.IsTreasure() && closet.baskets.size() + 1 < choice.things.size())
+    if (things < plan.least || things > plan.most || closet.baskets.size() < 2) return false;
+    if (plan.level >= firstStrict && !plan.IsTreasure() && closet.baskets.size() + 1 < choice.things.size())
         return false;
     int small = 0;
     for (const auto& [thing, count] : closet.baskets) {
@@ -154,17 +154,17 @@ bool IsGood(const Wish& wish, const Closet& closet, const Choice& choice, const 
     };
     const auto isThere = [&](const Thing* thing) { return countOf(thing) >= std::min(some, thing->most); };
     for (const Thing& thing : Things())
-        if (thing.from == wish.level && !thing.isGold && !thing.isSleeper && !isThere(&thing)) return false;
+        if (thing.from == plan.level && !thing.isGold && !thing.isSleeper && !isThere(&thing)) return false;
     return small <= things * .45 && std::ranges::all_of(wanted, isThere);
 }
 
 /// Packs a closet at random. Returns nullopt if it isn't what the level should be.
-std::optional<Packed> Draw(const Wish& wish, const ThingList& wanted, Random& random) {
-    Packed packed{.closet = LayOut(wish, random)};
+std::optional<Packed> Draw(const LevelPlan& plan, const ThingList& wanted, Random& random) {
+    Packed packed{.closet = LayOut(plan, random)};
     Closet& closet = packed.closet;
-    if (closet.rows.empty() || !AddSpecials(wish, closet, random)) return std::nullopt;
+    if (closet.rows.empty() || !AddSpecials(plan, closet, random)) return std::nullopt;
     packed.rooms = OpenRooms(closet);
-    const Choice choice = ChooseThings(wish, packed.rooms, wanted, random);
+    const Choice choice = ChooseThings(plan, packed.rooms, wanted, random);
     if (choice.things.empty() || choice.things.size() > mostBaskets) return std::nullopt;
 
     std::vector<Stock> stock;
@@ -179,42 +179,42 @@ std::optional<Packed> Draw(const Wish& wish, const ThingList& wanted, Random& ra
     std::ranges::stable_partition(order, [](const Room* room) { return Hangs(room->kind->type); });
     int waste = 0, cells = 0;
     for (Room* room : order) {
-        if (!PackRoom(wish, *room, stock, waste, random)) return std::nullopt;
+        if (!PackRoom(plan, *room, stock, waste, random)) return std::nullopt;
         cells += room->kind->Cells();
     }
     packed.waste = double(waste) / cells;
 
-    for (Room& room : packed.rooms) Loosen(room, wish.free / 100., random);
+    for (Room& room : packed.rooms) Loosen(room, plan.free / 100., random);
     for (const Thing* thing : choice.things) {
         int count = 0;
         for (const Room& room : packed.rooms)
             count += int(std::ranges::count(room.content.Things(), thing->id, &Stored::kind));
         if (count > 0) closet.baskets.push_back({thing, count});
     }
-    if (!IsGood(wish, closet, choice, wanted)) return std::nullopt;
+    if (!IsGood(plan, closet, choice, wanted)) return std::nullopt;
     return packed;
 }
 
 /// Returns how far the closet is from the planned difficulty. Careful people should manage even the hard ones most of
 /// the time.
-double CostOf(const Wish& wish, const Packed& packed, int games, uint64_t seed) {
+double CostOf(const LevelPlan& plan, const Packed& packed, int games, uint64_t seed) {
     const auto [careless, average, careful] = CountWinners(packed.closet, games, seed);
-    const int leastCareful = wish.IsEasy() ? 100 : wish.grade == "very hard" ? 55 : wish.grade == "hard" ? 75 : 90;
-    return std::abs((careless + average + careful) / 3. - wish.winners) + std::max(0, leastCareful - careful) * .7 +
-           packed.waste * (wish.IsEasy() ? 20 : 60);
+    const int leastCareful = plan.IsEasy() ? 100 : plan.grade == "very hard" ? 55 : plan.grade == "hard" ? 75 : 90;
+    return std::abs((careless + average + careful) / 3. - plan.winners) + std::max(0, leastCareful - careful) * .7 +
+           packed.waste * (plan.IsEasy() ? 20 : 60);
 }
 
 }  // namespace
 
-std::vector<Candidate> Make(const Wish& wish, uint64_t seed, const ThingList& wanted) {
+std::vector<Candidate> Make(const LevelPlan& plan, uint64_t seed, const ThingList& wanted) {
     constexpr int tries = 150'000, fewGames = 6, manyGames = 40;
     constexpr size_t enough = 70, near = 12;
-    Random random(seed * 100'003 + wish.level);
+    Random random(seed * 100'003 + plan.level);
     std::vector<Packed> found;
     for (int i = 0; i < tries && found.size() < enough; ++i) {
-        auto packed = Draw(wish, wanted, random);
+        auto packed = Draw(plan, wanted, random);
         if (!packed) continue;
-        packed->cost = CostOf(wish, *packed, fewGames, seed);
+        packed->cost = CostOf(plan, *packed, fewGames, seed);
         found.push_back(std::move(*packed));
     }
     std::ranges::stable_sort(found, {}, &Packed::cost);
@@ -223,7 +223,7 @@ std::vector<Candidate> Make(const Wish& wish, uint64_t seed, const ThingList& wa
     for (Packed& packed : found) {
         auto taps = FindTaps(packed.closet, packed.rooms);
         if (!taps) continue;
-        const double cost = candidates.size() < near ? CostOf(wish, packed, manyGames, seed + 1) : packed.cost;
+        const double cost = candidates.size() < near ? CostOf(plan, packed, manyGames, seed + 1) : packed.cost;
         candidates.push_back({std::move(packed.closet), std::move(*taps), cost});
     }
     std::ranges::stable_sort(candidates.begin(), candidates.begin() + std::ptrdiff_t(std::min(near, candidates.size())),

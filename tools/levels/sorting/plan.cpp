@@ -4,10 +4,10 @@
 
 namespace levels::shed {
 
-std::vector<Wish> ReadPlan() {
-    std::vector<Wish> wishes;
+std::vector<LevelPlan> ReadPlan() {
+    std::vector<LevelPlan> plans;
     for (const Line& line : ReadCsv(levelFolder / "plan.csv"))
-        wishes.push_back({
+        plans.push_back({
             .level = Number(line, "level"),
             .grade = line.at("grade"),
             .winners = Number(line, "first try %"),
@@ -16,10 +16,10 @@ std::vector<Wish> ReadPlan() {
             .height = Number(line, "height"),
             .least = Number(line, "least things"),
             .most = Number(line, "most things"),
-            .hasSpare = line.at("special") == "spare",
+            .hasLockedDrawer = line.at("special") == "spare",
             .hasSleeper = line.at("special") == "sleeper",
         });
-    return wishes;
+    return plans;
 }
 
 }  // namespace levels::shed

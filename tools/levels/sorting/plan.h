@@ -4,14 +4,14 @@
 namespace levels::shed {
 
 /// The plan for a closet: a line of content/sorting/levels/plan.csv.
-struct Wish {
+struct LevelPlan {
     int level = 0;
     std::string grade;
     int winners = 100;  ///< % of people of all skills who should finish at the first try
     int free = 0;       ///< % of the things that it could hold but doesn't
     int shape = 0, height = 0;
     int least = 0, most = 0;  ///< number of things
-    bool hasSpare = false;    ///< a drawer is locked
+    bool hasLockedDrawer = false;
     bool hasSleeper = false;
 
     bool IsTreasure() const { return grade == "treasure"; }
@@ -21,6 +21,6 @@ struct Wish {
     bool IsLesson() const { return grade == "lesson"; }
 };
 
-std::vector<Wish> ReadPlan();
+std::vector<LevelPlan> ReadPlan();
 
 }  // namespace levels::shed

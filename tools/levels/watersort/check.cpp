@@ -58,11 +58,11 @@ struct Finding {
     uint64_t shape = 0;
 };
 
-Finding CheckLevel(const LevelConfig& row, const Wish& wish) {
-    if (Plan(row) != Plan(wish.row)) return {"its row is not as planned"};
+Finding CheckLevel(const LevelConfig& row, const LevelPlan& levelPlan) {
+    if (Plan(row) != Plan(levelPlan.row)) return {"its row is not as planned"};
     const auto tubes = watersort::ReadTubes(row.Board(), {.capacity = row.cupWaterNum});
     if (!tubes) return {"its tubes can't be read"};
-    if (std::string problem = CheckBoard(row, *tubes, wish.size); !problem.empty()) return {problem};
+    if (std::string problem = CheckBoard(row, *tubes, levelPlan.size); !problem.empty()) return {problem};
 
     const PackedBoard board(tubes->begin(), tubes->end());
     const uint64_t shape = ShapeOf(board);
@@ -94,20 +94,21 @@ void CheckEndless(const std::string& name, const watersort::LevelTable& table, s
 }
 }  // namespace
 
-std::vector<std::string> Check(const std::map<std::string, std::vector<Wish>>& plan,
+std::vector<std::string> Check(const std::map<std::string, std::vector<LevelPlan>>& plan,
                                const std::map<std::string, watersort::LevelTable>& tables) {
     std::vector<std::string> problems;
     std::vector<double> times;
     std::map<uint64_t, std::string> shapes;
-    for (const auto& [name, wishes] : plan) {
+    for (const auto& [name, levelPlans] : plan) {
         const watersort::LevelTable& table = tables.at(name);
-        if (table.size() != wishes.size() || table.empty() || table.begin()->first != 1 ||
-            table.rbegin()->first != int(wishes.size())) {
-            problems.push_back(fmt::format("{}: the ids of its rows must be 1 to {}", name, wishes.size()));
+        if (table.size() != levelPlans.size() || table.empty() || table.begin()->first != 1 ||
+            table.rbegin()->first != int(levelPlans.size())) {
+            problems.push_back(fmt::format("{}: the ids of its rows must be 1 to {}", name, levelPlans.size()));
             continue;
         }
-        std::vector<Finding> findings(wishes.size());
-        ForEachInParallel(int(wishes.size()), [&](int i) { findings[i] = CheckLevel(table.at(i + 1), wishes[i]); });
+        std::vector<Finding> findings(levelPlans.size());
+        ForEachInParallel(int(levelPlans.size()),
+                          [&](int i) { findings[i] = CheckLevel(table.at(i + 1), levelPlans[i]); });
         for (size_t i = 0; i < findings.size(); ++i) {
             times.push_back(findings[i].seconds);
             const std::string level = fmt::format("{} {}", name, i + 1);

@@ -141,7 +141,7 @@ int FillTables(const Words& words) {
 int CheckTables(const Words&) {
     const auto plan = ReadPlan(planFolder);
     std::map<std::string, watersort::LevelTable> tables;
-    for (const auto& [name, wishes] : plan) tables[name] = LoadTable(tableFolder / (name + ".json"));
+    for (const auto& [name, levelPlans] : plan) tables[name] = LoadTable(tableFolder / (name + ".json"));
     const std::vector<std::string> problems = Check(plan, tables);
     for (const std::string& problem : problems) fmt::print(stderr, "{}\n", problem);
     return problems.empty() ? 0 : 1;

@@ -24,10 +24,10 @@ constexpr int lastDropsFrom = 56, lastDropsGap = 8;
 /// The level that introduces the extra tube.
 constexpr int extraTubeLevel = 7;
 
-Wish ReadWish(const Line& line) {
-    Wish wish;
-    wish.kind = line.at("kind");
-    LevelConfig& row = wish.row;
+LevelPlan ReadLevelPlan(const Line& line) {
+    LevelPlan levelPlan;
+    levelPlan.kind = line.at("kind");
+    LevelConfig& row = levelPlan.row;
     for (const std::string_view cups : Split(line.at("cups"), ' '))
         row.cups.push_back(ParseNumber<int>(cups).value_or(0));
     row.cpuLine = int(row.cups.size());
@@ -37,10 +37,10 @@ Wish ReadWish(const Line& line) {
     row.levelDiffId = Number(line, "levelDiffId");
     row.passCoinNum = Number(line, "passCoinNum");
     row.savePortCoin = Number(line, "savePortCoin");
-    wish.size = {Number(line, "colours"), Number(line, "empty"), row.cupWaterNum, wish.kind == "last drops",
-                 wish.kind == "hidden"};
-    wish.palette = Number(line, "palette");
-    return wish;
+    levelPlan.size = {Number(line, "colours"), Number(line, "empty"), row.cupWaterNum, levelPlan.kind == "last drops",
+                      levelPlan.kind == "hidden"};
+    levelPlan.palette = Number(line, "palette");
+    return levelPlan;
 }
 
 /// Picks random colours from a larger palette, so that boards of one size do not all look alike.
@@ -83,24 +83,24 @@ Candidate FirstBoard(int colours) {
 }
 }  // namespace
 
-std::map<std::string, std::vector<Wish>> ReadPlan(const std::filesystem::path& folder) {
-    std::map<std::string, std::vector<Wish>> plan;
-    std::vector<Wish>& path = plan[pathTable];
-    for (const Line& line : ReadCsv(folder / "level-plan.csv")) path.push_back(ReadWish(line));
+std::map<std::string, std::vector<LevelPlan>> ReadPlan(const std::filesystem::path& folder) {
+    std::map<std::string, std::vector<LevelPlan>> plan;
+    std::vector<LevelPlan>& path = plan[pathTable];
+    for (const Line& line : ReadCsv(folder / "level-plan.csv")) path.push_back(ReadLevelPlan(line));
     path.at(extraTubeLevel - 1).isTubeShort = true;
     for (const Line& line : ReadCsv(folder / "mode-plan.csv")) {
-        std::vector<Wish>& wishes = plan[line.at("table")];
-        wishes.insert(wishes.end(), Number(line, "count"), ReadWish(line));
+        std::vector<LevelPlan>& levelPlans = plan[line.at("table")];
+        levelPlans.insert(levelPlans.end(), Number(line, "count"), ReadLevelPlan(line));
     }
     return plan;
 }
 
-std::map<std::string, LevelTable> Fill(const std::map<std::string, std::vector<Wish>>& plan, uint64_t seed) {
+std::map<std::string, LevelTable> Fill(const std::map<std::string, std::vector<LevelPlan>>& plan, uint64_t seed) {
     std::map<Size, int> counts;
-    for (const auto& [name, wishes] : plan)
-        for (const Wish& wish : wishes) ++counts[wish.size];
+    for (const auto& [name, levelPlans] : plan)
+        for (const LevelPlan& levelPlan : levelPlans) ++counts[levelPlan.size];
 
-    // Make enough boards that most wishes find one of their grade.
+    // Make enough boards that most levels find one of their grade.
     std::unordered_set<uint64_t> taken;
     std::map<Size, Pool> pools;
     for (const auto [size, count] : counts)
@@ -108,19 +108,19 @@ std::map<std::string, LevelTable> Fill(const std::map<std::string, std::vector<W
 
     std::map<std::string, LevelTable> tables;
     engine::Random random(seed);
-    for (const auto& [name, wishes] : plan) {
+    for (const auto& [name, levelPlans] : plan) {
         std::vector<Candidate> boards;
         std::vector<std::vector<int>> colours;
         std::vector<LevelConfig> rows;
-        for (const Wish& wish : wishes) {
-            const auto pool = pools.find(wish.size);
-            boards.push_back(pool == pools.end() ? FirstBoard(wish.size.colours)
-                             : wish.isTubeShort  ? pool->second.TakeOneTubeShort()
-                                                 : pool->second.Take(wish.row.levelDiffId));
-            colours.push_back(ChooseColours(wish.size.colours, wish.palette, random));
-            LevelConfig& row = rows.emplace_back(wish.row);
+        for (const LevelPlan& levelPlan : levelPlans) {
+            const auto pool = pools.find(levelPlan.size);
+            boards.push_back(pool == pools.end()     ? FirstBoard(levelPlan.size.colours)
+                             : levelPlan.isTubeShort ? pool->second.TakeBestWithExtraTube()
+                                                     : pool->second.Take(levelPlan.row.levelDiffId));
+            colours.push_back(ChooseColours(levelPlan.size.colours, levelPlan.palette, random));
+            LevelConfig& row = rows.emplace_back(levelPlan.row);
             row.id = int(rows.size());
-            if (wish.size.isLastDrops) row.unlockLvCon = lastDropsFrom + lastDropsGap * (row.id - 1);
+            if (levelPlan.size.isLastDrops) row.unlockLvCon = lastDropsFrom + lastDropsGap * (row.id - 1);
         }
         ForEachInParallel(int(rows.size()), [&](int i) { FillRow(rows[i], boards[i], colours[i]); });
         for (const LevelConfig& row : rows) tables[name].emplace(row.id, row);

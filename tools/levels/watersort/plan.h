@@ -13,7 +13,7 @@ namespace levels {
 inline const std::string pathTable = "LevelDConfig";
 
 /// The plan for a level: its row without the water, and the board to look for.
-struct Wish {
+struct LevelPlan {
     watersort::LevelConfig row;
     std::string kind;
     Size size;
@@ -21,11 +21,12 @@ struct Wish {
     bool isTubeShort = false;  ///< one more tube would make it much easier
 };
 
-/// Returns the wishes for every table, by the name of the table. level-plan.csv lists the numbered levels one by one,
-/// mode-plan.csv all others by kind.
-std::map<std::string, std::vector<Wish>> ReadPlan(const std::filesystem::path& folder);
+/// Returns the plans of the levels of every table, by the name of the table. level-plan.csv lists the numbered levels
+/// one by one, mode-plan.csv all others by kind.
+std::map<std::string, std::vector<LevelPlan>> ReadPlan(const std::filesystem::path& folder);
 
 /// Deals, rates and chooses the boards for the whole plan. The same seed gives the same levels.
-std::map<std::string, watersort::LevelTable> Fill(const std::map<std::string, std::vector<Wish>>& plan, uint64_t seed);
+std::map<std::string, watersort::LevelTable> Fill(const std::map<std::string, std::vector<LevelPlan>>& plan,
+                                                  uint64_t seed);
 
 }  // namespace levels

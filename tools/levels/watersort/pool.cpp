@@ -98,7 +98,7 @@ Candidate Pool::Take(int grade) {
     }));
 }
 
-Candidate Pool::TakeOneTubeShort() {
+Candidate Pool::TakeBestWithExtraTube() {
     const auto gain = [&](const Candidate& candidate) {
         PackedBoard wider = candidate.board;
         wider.emplace_back();

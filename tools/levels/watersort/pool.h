@@ -44,7 +44,7 @@ public:
     /// hard at every size.
     Candidate Take(int grade);
     /// Returns the board that gains most from one more tube.
-    Candidate TakeOneTubeShort();
+    Candidate TakeBestWithExtraTube();
 
 private:
     Candidate Take(std::vector<Candidate>::iterator candidate);

@@ -44,8 +44,8 @@ void ReportLevel(const LevelConfig& row) {
                    ratings[i].winners, patience);
 }
 
-void ReportCurve(const std::vector<Wish>& wishes, const watersort::LevelTable& table) {
-    std::vector<Ratings> levels(wishes.size());
+void ReportCurve(const std::vector<LevelPlan>& levelPlans, const watersort::LevelTable& table) {
+    std::vector<Ratings> levels(levelPlans.size());
     ForEachInParallel(int(levels.size()), [&](int i) { levels[i] = RateBySkill(table.at(i + 1)); });
 
     std::string rule = "|---|";
@@ -57,7 +57,7 @@ void ReportCurve(const std::vector<Wish>& wishes, const watersort::LevelTable& t
         fmt::print("| {}-{} |", level + 1, last);
         for (; level < std::min(levels.size(), size_t(last)); ++level)
             for (size_t skill = 0; skill < skills.size(); ++skill)
-                sums[wishes[level].kind][skill] += levels[level][skill];
+                sums[levelPlans[level].kind][skill] += levels[level][skill];
         for (const char* kind : kinds) fmt::print(" {} |", sums.contains(kind) ? FirstTries(sums[kind]) : "");
         fmt::print("\n");
     }

@@ -9,6 +9,6 @@ namespace levels {
 void ReportLevel(const watersort::LevelConfig& row);
 
 /// Prints the results for a whole table by kind and range of levels, as a Markdown table.
-void ReportCurve(const std::vector<Wish>& wishes, const watersort::LevelTable& table);
+void ReportCurve(const std::vector<LevelPlan>& levelPlans, const watersort::LevelTable& table);
 
 }  // namespace levels

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/handlers.h"
 #include "framework/settings/global_data.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 #include "watersort/watersort.h"
 
 #include <string>
@@ -10,7 +10,7 @@
 namespace watersort {
 
 /// Switches for variants of the game, set before it starts, and values that testers can change while it runs.
-class AdjustToolMono : public Component, public KeptComponent<AdjustToolMono> {
+class AdjustToolMono : public Component, public SingletonComponent<AdjustToolMono> {
 public:
     static constexpr std::string_view ObjectName = "AdjustToolMono";
 

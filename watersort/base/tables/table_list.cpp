@@ -1,6 +1,6 @@
 #include "watersort/base/tables/table_list.h"
 
-#include "engine/core/belongings.h"
+#include "engine/core/game_registrations.h"
 
 namespace watersort {
 
@@ -14,7 +14,7 @@ const std::vector<TableKind>& AllTables() { return TableList::Instance().kinds; 
 
 void RegisterTable(const TableKind& kind) {
     TableList::Instance().kinds.push_back(kind);
-    Belongings::Instance().Add([] { TableList::Instance().kinds.pop_back(); });
+    GameRegistrations::Instance().Add([] { TableList::Instance().kinds.pop_back(); });
 }
 
 }  // namespace watersort

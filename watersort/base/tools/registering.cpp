@@ -1,6 +1,6 @@
 #include "watersort/base/tools/registering.h"
 
-#include "engine/core/belongings.h"
+#include "engine/core/game_registrations.h"
 
 #include <vector>
 
@@ -14,7 +14,7 @@ struct Parts : Single<Parts> {
 
 void AtStart(void (*make)()) {
     Parts::Instance().makers.push_back(make);
-    Belongings::Instance().Add([] { Parts::Instance().makers.pop_back(); });
+    GameRegistrations::Instance().Add([] { Parts::Instance().makers.pop_back(); });
 }
 
 void MakeParts() {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
-#include "framework/updates/kept_component.h"
+#include "framework/updates/singleton_component.h"
 #include "watersort/watersort.h"
 
 #include <vector>
@@ -15,7 +15,7 @@ struct SpedData {
 DESCRIBE(SpedData, t, rotValue)
 
 /// Replaces the settings for the rotation of the daily wheel, in a variant of the game or for experiments.
-class WheelConfigTool : public Component, public KeptComponent<WheelConfigTool> {
+class WheelConfigTool : public Component, public SingletonComponent<WheelConfigTool> {
 public:
     static constexpr std::string_view ObjectName = "WheelConfigTool";
 

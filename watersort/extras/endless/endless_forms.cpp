@@ -5,7 +5,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/tools/seconds.h"
 #include "watersort/extras/endless/endless_screens.h"
@@ -132,7 +132,7 @@ Task<> EndLessTLevelControl::RunClock() {
 /// already paused, no time is lost.
 void EndLessTLevelControl::OnGamePause(const Args* args) {
     const bool isLeaving = args->Get<bool>();
-    if (isLeaving && Data().isInLevel && !StandStill::IsOn()) clockWhileAway.emplace().Start(Data().secondsLeft);
+    if (isLeaving && Data().isInLevel && !PauseHold::IsOn()) clockWhileAway.emplace().Start(Data().secondsLeft);
     if (!isLeaving && clockWhileAway) Data().secondsLeft = std::exchange(clockWhileAway, {})->Left();
 }
 

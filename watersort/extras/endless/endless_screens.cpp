@@ -3,7 +3,7 @@
 #include "common/widgets/banner.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/extras/endless/endless_forms.h"
@@ -75,7 +75,7 @@ void EndLessEndUI::Leave() {
 
 void EndlessRestartPopUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    WhileOpen<StandStill>();
+    WhileOpen<PauseHold>();
     const int left = EndlessLevelControl::Running()->CurRestartTimes();
     Get<Text>("texTimeTip")->SetWords(LangModule::GetFormat("EndlessRestartUI_DescT", {std::to_string(left)}));
     Get<Button>("btnRestart")->SetUsable(left > 0);

@@ -114,7 +114,7 @@ void HomePages::Close() {
     for (const PageType page : pages)
         if (const std::string_view screen = ScreenOf(page); !screen.empty()) UIModule::CloseForName(screen);
     Dispose();
-    StartAnew();
+    InvalidateReferences();
 }
 
 // ---- turning

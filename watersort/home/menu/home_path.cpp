@@ -115,7 +115,7 @@ void HomePath::Close() {
     water.Close();
     Recycle();
     Dispose();
-    StartAnew();
+    InvalidateReferences();
 }
 
 HomeLevelItem* HomePath::ItemOf(int level) const {

@@ -53,7 +53,7 @@ void HomeWater::Close() {
     KillTween(rising);
     waveEffect.CloseEffect();
     Dispose();
-    StartAnew();
+    InvalidateReferences();
 }
 
 }  // namespace watersort

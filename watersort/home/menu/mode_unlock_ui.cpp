@@ -1,6 +1,6 @@
 #include "watersort/home/menu/mode_unlock_ui.h"
 
-#include "engine/core/belongings.h"
+#include "engine/core/game_registrations.h"
 #include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/screens.h"
@@ -21,7 +21,7 @@ constexpr int celebration = 1006;  ///< effect id
 
 void ModeUnlockUI::Add(const ModeUnlock& row) {
     UnlockRows::Instance().rows.push_back(row);
-    Belongings::Instance().Add([] { UnlockRows::Instance().rows.pop_back(); });
+    GameRegistrations::Instance().Add([] { UnlockRows::Instance().rows.pop_back(); });
     Screens::Register<ModeUnlockUI>("MainMenu/" + std::string(row.screen));
 }
 

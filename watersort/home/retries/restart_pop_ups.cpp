@@ -1,6 +1,6 @@
 #include "watersort/home/retries/restart_pop_ups.h"
 
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
@@ -16,7 +16,7 @@ void RestartQuestion::InitializeComponent() {
 
 void RestartQuestion::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    WhileOpen<StandStill>();
+    WhileOpen<PauseHold>();
 }
 
 void RestartQuestion::AfterOpenAnim() {

@@ -4,7 +4,7 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "framework/sound/audio_manager.h"
@@ -136,7 +136,7 @@ void SettingUI::FitPanel() const {
 // ---- opening and closing
 
 void SettingUI::OpenLater() {
-    if (IsInLevel()) WhileOpen<StandStill>();
+    if (IsInLevel()) WhileOpen<PauseHold>();
     UtilityPopUIBase::OpenLater();
 }
 

@@ -6,7 +6,7 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/level/hud/main_fun_ui.h"
@@ -84,7 +84,7 @@ void QuickPassPopUI::OnCreate() {
 }
 
 void QuickPassPopUI::CloseBefore() {
-    Application::Instance().timeScale = StandStill::IsOn() ? 0 : 1;
+    Application::Instance().timeScale = PauseHold::IsOn() ? 0 : 1;
     ItemUseGuideUI::CloseBefore();
 }
 

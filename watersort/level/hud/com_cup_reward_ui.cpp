@@ -2,7 +2,7 @@
 
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
@@ -17,7 +17,7 @@
 
 namespace watersort {
 
-void TubeGiftUI::OnCreate() { WhileOpen<StandStill>(); }
+void TubeGiftUI::OnCreate() { WhileOpen<PauseHold>(); }
 
 void TubeGiftUI::ShowTubes() const {
     const LevelControl& levels = LevelControl::Instance();

@@ -33,7 +33,7 @@ void MainFunPropControl::AddItemNum(int amount, bool isReported) {
     if (isReported)
         AddProp(propType, amount);
     else
-        Data().curHaveNum = AddedTo(CurHaveNum(), amount);
+        Data().curHaveNum = ClampedSum(CurHaveNum(), amount);
 }
 
 void MainFunPropControl::ReportItemCost(int amount) const {

@@ -25,7 +25,7 @@ bool IsKnown(ItemType item) {
 void AddProp(ItemType prop, int amount) {
     MainFunPropData* data = PropStock(prop);
     if (!data) return;
-    data->curHaveNum = AddedTo(data->curHaveNum, amount);
+    data->curHaveNum = ClampedSum(data->curHaveNum, amount);
     ItemChanges::Instance().onChange({prop, amount, data->curHaveNum});
 }
 

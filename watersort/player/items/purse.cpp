@@ -14,7 +14,7 @@ int& Coins() { return SavedProgress().coinNum; }
 int Purse::CurCoinNum() { return Coins(); }
 
 void Purse::AddCoin(int amount) {
-    Coins() = AddedTo(Coins(), amount);
+    Coins() = ClampedSum(Coins(), amount);
     ItemChanges::Instance().onChange({ItemType::Coin, amount, Coins()});
 }
 

@@ -1,6 +1,6 @@
 #include "watersort/player/levels/activity_names.h"
 
-#include "engine/core/belongings.h"
+#include "engine/core/game_registrations.h"
 
 #include <map>
 
@@ -20,7 +20,7 @@ std::string ActivityTypeToStr(ActivityLevelType type, const SettingConfig& setti
 
 void NameActivity(ActivityLevelType type, std::string SettingConfig::* name) {
     ActivityNames::Instance().names[type] = name;
-    Belongings::Instance().Add([type] { ActivityNames::Instance().names.erase(type); });
+    GameRegistrations::Instance().Add([type] { ActivityNames::Instance().names.erase(type); });
 }
 
 }  // namespace watersort

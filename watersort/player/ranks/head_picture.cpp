@@ -32,6 +32,6 @@ void HeadPicture::Show(std::string_view headName, std::string_view frameName) co
     if (frame) frame->object.SetActive(!CountryFlags::Instance().isUseCountryFlg);
 }
 
-void HeadPicture::Recycle() { StartAnew(); }  // also removes the callbacks for changes of the player's skins
+void HeadPicture::Recycle() { InvalidateReferences(); }  // also removes the callbacks for changes of the player's skins
 
 }  // namespace watersort

@@ -25,7 +25,7 @@ public:
     /// Returns the player's progress with a type of tasks. For ranks, less is better.
     int Count(TaskType type) const;
     bool IsReached(TaskType type, int target) const;
-    void AddCount(TaskType type, int amount = 1) { SetCount(type, AddedTo(Count(type), amount)); }
+    void AddCount(TaskType type, int amount = 1) { SetCount(type, ClampedSum(Count(type), amount)); }
     /// Sets the progress. Has no effect on levels and skins, which are counted elsewhere.
     void SetCount(TaskType type, int count);
     void NoteRank(int rank);

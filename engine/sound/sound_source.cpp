@@ -1,4 +1,4 @@
-#include "engine/sound/sounding.h"
+#include "engine/sound/sound_source.h"
 
 #include <algorithm>
 #include <cmath>
@@ -11,21 +11,21 @@ constexpr float softEdge = .03f;  ///< seconds; shorter fades click
 constexpr float smoothed = .03f;
 }  // namespace
 
-Sounding::Sounding() {
+SoundSource::SoundSource() {
     alGetError();
     alGenSources(1, &source);
     if (alGetError() != AL_NO_ERROR) source = 0;
     alSourcei(source, AL_SOURCE_RELATIVE, AL_TRUE);
 }
 
-Sounding::~Sounding() {
+SoundSource::~SoundSource() {
     if (!IsFree()) End();
     alDeleteSources(1, &source);
 }
 
 // ---- called by its voice
 
-void Sounding::Begin(SoundClipPtr newClip, const PlayOptions& how, SoundFeeder& feeder, uint32_t newVoice) {
+void SoundSource::Begin(SoundClipPtr newClip, const PlayOptions& how, SoundFeeder& feeder, uint32_t newVoice) {
     clip = std::move(newClip);
     voice = newVoice;
     isPaused = false;
@@ -42,40 +42,40 @@ void Sounding::Begin(SoundClipPtr newClip, const PlayOptions& how, SoundFeeder& 
     Play();
 }
 
-void Sounding::Pause() {
+void SoundSource::Pause() {
     isPaused = true;
     FadeTo(0, softEdge);
 }
 
-void Sounding::Resume() {
+void SoundSource::Resume() {
     isPaused = false;
     Play();
     FadeTo(1, softEdge);
 }
 
-void Sounding::Stop(float fadeSeconds) {
+void SoundSource::Stop(float fadeSeconds) {
     voice = 0;
     FadeTo(0, fadeSeconds);
 }
 
-void Sounding::SetVolume(float newVolume) {
+void SoundSource::SetVolume(float newVolume) {
     volume = newVolume;
     SetGain();
 }
 
-void Sounding::SetPlace(Vec3 fromListener) const {
+void SoundSource::SetPlace(Vec3 fromListener) const {
     alSourcei(source, AL_SOURCE_SPATIALIZE_SOFT, AL_TRUE);
     alSource3f(source, AL_POSITION, fromListener.x, fromListener.y, -fromListener.z);
 }
 
-float Sounding::Position() const {
+float SoundSource::Position() const {
     if (stream) return stream->Position();
     ALfloat seconds = 0;
     alGetSourcef(source, AL_SEC_OFFSET, &seconds);
     return seconds;
 }
 
-void Sounding::SetPosition(float seconds) const {
+void SoundSource::SetPosition(float seconds) const {
     if (stream) return stream->SetPosition(seconds);
     const int64_t frame = int64_t(double(seconds) * clip->rate);
     alSourcei(source, AL_SAMPLE_OFFSET, ALint(std::clamp<int64_t>(frame, 0, clip->frames - 1)));
@@ -83,7 +83,7 @@ void Sounding::SetPosition(float seconds) const {
 
 // ---- fading and ending
 
-void Sounding::Step(float seconds) {
+void SoundSource::Step(float seconds) {
     if (IsFree()) return;
     if (fade != fadeEnd) {
         const float step = fadePerSecond * seconds;
@@ -98,30 +98,30 @@ void Sounding::Step(float seconds) {
         stream ? stream->Pause() : alSourcePause(source);
 }
 
-void Sounding::FadeTo(float level, float seconds) {
+void SoundSource::FadeTo(float level, float seconds) {
     fadeEnd = level;
     fadePerSecond = std::abs(level - fade) / std::max(seconds, 1e-3f);
     silence = 0;
 }
 
-void Sounding::SetGain() const { alSourcef(source, AL_GAIN, volume * fade); }
+void SoundSource::SetGain() const { alSourcef(source, AL_GAIN, volume * fade); }
 
-void Sounding::Play() const {
+void SoundSource::Play() const {
     if (stream)
         stream->Play();
     else if (State() != AL_PLAYING)  // it would start from the beginning
         alSourcePlay(source);
 }
 
-ALint Sounding::State() const {
+ALint SoundSource::State() const {
     ALint state = 0;
     alGetSourcei(source, AL_SOURCE_STATE, &state);
     return state;
 }
 
-bool Sounding::HasEnded() const { return stream ? stream->HasEnded() : State() == AL_STOPPED; }
+bool SoundSource::HasEnded() const { return stream ? stream->HasEnded() : State() == AL_STOPPED; }
 
-void Sounding::End() {
+void SoundSource::End() {
     stream = nullptr;
     alSourceStop(source);
     alSourcei(source, AL_BUFFER, 0);

@@ -1,15 +1,15 @@
-#include "engine/core/belongings.h"
+#include "engine/core/game_registrations.h"
 
 #include <utility>
 
 namespace engine {
 
-void Belongings::Begin() {
+void GameRegistrations::Begin() {
     End();
     isGameRunning = true;
 }
 
-void Belongings::End() {
+void GameRegistrations::End() {
     isGameRunning = false;
     while (!listed.empty()) {
         const auto takeOff = std::move(listed.back());
@@ -18,7 +18,7 @@ void Belongings::End() {
     }
 }
 
-void Belongings::Add(std::function<void()> takeOff) {
+void GameRegistrations::Add(std::function<void()> takeOff) {
     if (isGameRunning) listed.push_back(std::move(takeOff));
 }
 

@@ -1,4 +1,4 @@
-#include "engine/render/texels.h"
+#include "engine/render/texture_upload.h"
 
 #include "engine/render/graphics_card.h"
 
@@ -18,12 +18,12 @@ bool IsBlueFirst(int channels) { return channels == colors && !HasGraphicsCard()
 GLenum FormatOf(int channels) { return channels != colors ? GL_RED : IsBlueFirst(channels) ? blueFirst : GL_RGBA; }
 }  // namespace
 
-void MakeTexels(int level, int width, int height, int channels) {
+void AllocateTexture(int level, int width, int height, int channels) {
     const GLint kept = channels != colors ? GL_R8 : IsBlueFirst(channels) ? blueFirst : GL_RGBA8;
     glTexImage2D(GL_TEXTURE_2D, level, kept, width, height, 0, FormatOf(channels), GL_UNSIGNED_BYTE, nullptr);
 }
 
-void SendTexels(int level, int x, int y, const Pixels& pixels) {
+void UploadPixels(int level, int x, int y, const Pixels& pixels) {
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     const auto send = [&](int row, int rows, const uint8_t* data) {
         glTexSubImage2D(GL_TEXTURE_2D, level, x, y + row, pixels.width, rows, FormatOf(pixels.channels),

@@ -1,4 +1,4 @@
-#include "sdk/host/host_pages.h"
+#include "sdk/host/host_overlay.h"
 
 #include "engine/application/application.h"
 #include "engine/scene/camera.h"
@@ -26,8 +26,8 @@ Object& AddLayer(std::string name, Object& canvas) {
 }
 }  // namespace
 
-HostPages& HostPages::Create() {
-    Object& root = Object::Create("HostPages");
+HostOverlay& HostOverlay::Create() {
+    Object& root = Object::Create("HostOverlay");
     World::Instance().Keep(root);
     Canvas& canvas = root.Add<Canvas>();
     canvas.layer = SortingLayer::Top;
@@ -40,24 +40,24 @@ HostPages& HostPages::Create() {
     scaler.showsAll = true;
     scaler.Fit();
 
-    HostPages& pages = root.Add<HostPages>();
-    pages.bannerLayer = &AddLayer("Banner", root);
-    pages.pageLayer = &AddLayer("Pages", root);
-    pages.toastLayer = &AddLayer("Toasts", root);
-    return pages;
+    HostOverlay& overlay = root.Add<HostOverlay>();
+    overlay.bannerLayer = &AddLayer("Banner", root);
+    overlay.pageLayer = &AddLayer("Pages", root);
+    overlay.toastLayer = &AddLayer("Toasts", root);
+    return overlay;
 }
 
 // ---- toasts
 
-void HostPages::ShowToast(std::string_view text) {
+void HostOverlay::ShowToast(std::string_view text) {
     if (toast) toast->Destroy();  // a new toast replaces the old one
     toast = &Template::Get("ui/host/HostToast").Instantiate(toastLayer.Get());
     if (Text* message = OutletObjects(toast.Get()).GetComponen<Text>("texMessage"))
         message->SetWords(std::string(text));
-    tasks.Run(&HostPages::FadeToast, this, toast);
+    tasks.Run(&HostOverlay::FadeToast, this, toast);
 }
 
-Task<> HostPages::FadeToast(Ref<Object> shown) {
+Task<> HostOverlay::FadeToast(Ref<Object> shown) {
     constexpr double readingTime = 2.2;  // seconds
     const Ref<Object> band = OutletObjects(shown.Get()).GetObject("obj");
     if (band) FadeTo(*band.Get(), 0, .2f).From().OnRealTime();
@@ -68,29 +68,29 @@ Task<> HostPages::FadeToast(Ref<Object> shown) {
 
 // ---- pages
 
-Object& HostPages::Open(std::string_view name) {
+Object& HostOverlay::Open(std::string_view name) {
     Object& page = Template::Get(name).Instantiate(pageLayer.Get());
     pages.push_back({.object = &page});
     return page;
 }
 
-void HostPages::CloseWith(Object& page, std::string_view button, std::function<void()> then) {
+void HostOverlay::CloseWith(Object& page, std::string_view button, std::function<void()> then) {
     AddClick(Ref(OutletObjects(&page).GetComponen<Button>(button)),
              Delegate<void()>(this, [this, page = Ref(&page), then = std::move(then)] { Close(page, then); }));
 }
 
-void HostPages::Close(Ref<Object> closed, const std::function<void()>& then) {
+void HostOverlay::Close(Ref<Object> closed, const std::function<void()>& then) {
     if (std::erase_if(pages, [&](const Page& page) { return page.object == closed; }) == 0) return;
-    tasks.Run(&HostPages::Vanish, this, closed);
+    tasks.Run(&HostOverlay::Vanish, this, closed);
     if (then) then();
 }
 
-Task<> HostPages::Vanish(Ref<Object> page) {
+Task<> HostOverlay::Vanish(Ref<Object> page) {
     co_await UIAnim(page, EUIAnim::FadeOut);
     if (page) page->Destroy();
 }
 
-void HostPages::ShowExitDialog() {
+void HostOverlay::ShowExitDialog() {
     if (IsOpen()) return;
     Object& page = Open("ui/host/HostExitDialog");
     CloseWith(page, "btnClose");
@@ -101,34 +101,34 @@ void HostPages::ShowExitDialog() {
 
 // ---- pages in place of ads
 
-void HostPages::ShowBanner() {
+void HostOverlay::ShowBanner() {
     if (!banner) banner = &Template::Get("ui/host/HostBanner").Instantiate(bannerLayer.Get());
 }
 
-void HostPages::HideBanner() {
+void HostOverlay::HideBanner() {
     if (banner) banner->Destroy();
 }
 
-float HostPages::BannerShare() const {
+float HostOverlay::BannerShare() const {
     return Template::Get("ui/host/HostBanner").Prototype().transform.Height() / transform.Height();
 }
 
-void HostPages::ShowInterstitial(std::function<void()> onClosed) {
+void HostOverlay::ShowInterstitial(std::function<void()> onClosed) {
     Object& page = Open("ui/host/HostInterstitial");
     CloseWith(page, "btnClose", std::move(onClosed));
     tasks.Run(&UIAnim, Ref<Object>(&page), EUIAnim::FadeIn);
 }
 
-void HostPages::ShowVideo(std::function<void(bool)> onEnded) {
+void HostOverlay::ShowVideo(std::function<void(bool)> onEnded) {
     Object& page = Open("ui/host/HostVideo");
     CloseWith(page, "btnClose", [onEnded] { onEnded(false); });
     CloseWith(page, "btnCollect", [onEnded] { onEnded(true); });
     tasks.Run(&UIAnim, Ref<Object>(&page), EUIAnim::FadeIn);
-    tasks.Run(&HostPages::PlayVideo, this, Ref<Object>(&page));
+    tasks.Run(&HostOverlay::PlayVideo, this, Ref<Object>(&page));
 }
 
 /// The video shows a flower that opens petal by petal.
-Task<> HostPages::PlayVideo(Ref<Object> page) {
+Task<> HostOverlay::PlayVideo(Ref<Object> page) {
     constexpr double secondsForPetal = .75;
     const OutletObjects outlets(page.Get());
     const Object& flower = *outlets.GetObject("objPetals");

@@ -11,7 +11,7 @@ namespace common {
 
 /// Common behaviour of buttons for rewarded videos. They are shown if the platform offers videos, play one when
 /// pressed, ignore accidental second presses, report to the statistics, and pass the result to `playCallbacks`.
-class VideoOffer : public IZelVideoBtn {
+class VideoButtonBase : public IZelVideoBtn {
 public:
     int videoID = 0;              ///< row of VideoBtnConfig
     bool AutoCallBtnShow = true;  ///< reports automatically that the button is shown
@@ -33,7 +33,7 @@ public:
     void VideoBtnShow(bool isShown) override;
 
 protected:
-    explicit VideoOffer(Component& button) : button(button) {}
+    explicit VideoButtonBase(Component& button) : button(button) {}
 
     void Load();
     /// Whether the platform offers videos and the table has a row for this button.

@@ -1,21 +1,21 @@
-#include "engine/ui/own_size.h"
+#include "engine/ui/content_sizer.h"
 
 namespace engine {
 
-void OwnSize::FollowContent(bool withWidth, bool withHeight) {
+void ContentSizer::FollowContent(bool withWidth, bool withHeight) {
     followsWidth = withWidth;
     followsHeight = withHeight;
     taken = owner.transform.SizeDelta();
     owner.ArrangeContent();
 }
 
-void OwnSize::Arrange() {
+void ContentSizer::Arrange() {
     Object* parent = owner.Parent();
     if (parent && parent->GetArranger() && parent->GetArranger()->SizesChildren()) return parent->ArrangeContent();
     Take(SizeIn(parent ? parent->transform.Size() : owner.transform.Size()));
 }
 
-Vec2 OwnSize::SizeIn(Vec2 room) const {
+Vec2 ContentSizer::SizeIn(Vec2 room) const {
     const Transform& transform = owner.transform;
     const Vec2 delta = transform.SizeDelta(), outer = delta + room * (transform.AnchorMax() - transform.AnchorMin());
     Sides known;
@@ -24,7 +24,7 @@ Vec2 OwnSize::SizeIn(Vec2 room) const {
     return known.width && known.height ? outer : known.Or(Measure(known, room));
 }
 
-void OwnSize::Take(Vec2 size) {
+void ContentSizer::Take(Vec2 size) {
     Vec2 delta = owner.transform.SizeDelta();
     followsWidth = followsWidth && delta.x == taken.x;
     followsHeight = followsHeight && delta.y == taken.y;
@@ -35,13 +35,13 @@ void OwnSize::Take(Vec2 size) {
     PlaceContent();
 }
 
-Vec2 OwnSize::SizeOf(const Object& object, Vec2 room) {
-    if (const auto* own = dynamic_cast<const OwnSize*>(object.GetArranger())) return own->SizeIn(room);
+Vec2 ContentSizer::SizeOf(const Object& object, Vec2 room) {
+    if (const auto* sizer = dynamic_cast<const ContentSizer*>(object.GetArranger())) return sizer->SizeIn(room);
     const Transform& transform = object.transform;
     return transform.SizeDelta() + room * (transform.AnchorMax() - transform.AnchorMin());
 }
 
-void OwnSize::CopyFollowing(const OwnSize& other) {
+void ContentSizer::CopyFollowing(const ContentSizer& other) {
     followsWidth = other.followsWidth;
     followsHeight = other.followsHeight;
     taken = other.taken;

@@ -13,9 +13,9 @@ struct Sides {
 
 /// Base class of components that give their object the size of its content: rows, texts, and images that keep their
 /// aspect ratio. Only sides without a size in the template follow the content, until other code sets them.
-class OwnSize : public Arranger {
+class ContentSizer : public Arranger {
 public:
-    explicit OwnSize(Object& object) : owner(object) {}
+    explicit ContentSizer(Object& object) : owner(object) {}
 
     void FollowContent(bool withWidth, bool withHeight);
     bool FollowsWidth() const { return followsWidth; }
@@ -36,7 +36,7 @@ protected:
     /// Returns the size of the content. The result is ignored on sides that are known.
     virtual Vec2 Measure(Sides known, Vec2 room) const = 0;
     virtual void PlaceContent() {}
-    void CopyFollowing(const OwnSize& other);
+    void CopyFollowing(const ContentSizer& other);
 
 private:
     Object& owner;
@@ -45,9 +45,9 @@ private:
 };
 
 /// Keeps the aspect ratio of its rectangle: the height follows the width, or the other way round.
-class AspectKeeper : public Component, public OwnSize {
+class AspectKeeper : public Component, public ContentSizer {
 public:
-    AspectKeeper() : OwnSize(object) {}
+    AspectKeeper() : ContentSizer(object) {}
     float widthPerHeight = 1;
 
 protected:

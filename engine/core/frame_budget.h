@@ -4,10 +4,10 @@
 
 namespace engine {
 
-/// Spreads long work over several frames: `co_await FrameShare();` before each piece of it. The task continues at once
+/// Spreads long work over several frames: `co_await FrameBudget();` before each piece of it. The task continues at once
 /// if only a few milliseconds have passed since the first piece of this frame, otherwise in the next frame. While the
 /// clock is set by hand, no time passes within a frame, so all pieces run in the same one.
-class FrameShare : public Frame::Wait {
+class FrameBudget : public Frame::Wait {
 public:
     bool await_ready() const { return IsLeft(); }
     template <class State>

@@ -11,8 +11,8 @@ namespace engine {
 /// while no game is running stay.
 ///
 ///     builders[name] = build;
-///     Belongings::Instance().Add([this, name] { builders.erase(name); });
-class Belongings : public Single<Belongings> {
+///     GameRegistrations::Instance().Add([this, name] { builders.erase(name); });
+class GameRegistrations : public Single<GameRegistrations> {
 public:
     /// Ends the previous game. Further entries belong to a new one.
     void Begin();

@@ -1,4 +1,4 @@
-#include "framework/time/even_time.h"
+#include "framework/time/fixed_zone_time.h"
 
 #include "framework/settings/saved_variable.h"
 
@@ -8,7 +8,7 @@ namespace framework {
 
 using namespace std::chrono;
 
-DateTime EvenTime(int64_t wallTime) {
+DateTime FixedZoneTime(int64_t wallTime) {
     constexpr int unknown = INT_MIN;
     constexpr SavedVariable<int> firstZone{"GF_TimeZone", unknown};  // minutes ahead of UTC
     int zone = firstZone.Get();

@@ -5,11 +5,11 @@
 namespace engine {
 
 /// A source of the sound device and the sound that it plays, controlled by a Voice. Reused when the sound has ended.
-class Sounding {
+class SoundSource {
 public:
-    Sounding();
-    ~Sounding();
-    Sounding(const Sounding&) = delete;
+    SoundSource();
+    ~SoundSource();
+    SoundSource(const SoundSource&) = delete;
 
     /// False if the device has no more sources.
     bool IsUsable() const { return source != 0; }

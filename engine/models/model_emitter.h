@@ -17,7 +17,7 @@ struct Flight {
 };
 
 /// Throws small models that vanish after a moment: dust behind a car, petals, puffs of steam. Vanished ones are reused.
-class Strewn : public Component {
+class ModelEmitter : public Component {
 public:
     /// Throws a copy of the model as a child of this object, on the model's own layer. The model's place is ignored.
     void Throw(Object& model, Vec3 place, const Flight& flight, float angle = 0);

@@ -7,8 +7,8 @@ namespace engine {
 // copies and blends any other order several times more slowly.
 
 /// Allocates a level of the texture, with undefined content.
-void MakeTexels(int level, int width, int height, int channels = 4);
+void AllocateTexture(int level, int width, int height, int channels = 4);
 /// Writes an image into an allocated level, at this position.
-void SendTexels(int level, int x, int y, const Pixels& pixels);
+void UploadPixels(int level, int x, int y, const Pixels& pixels);
 
 }  // namespace engine

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/object.h"
 #include "engine/ui/foreign_page.h"
-#include "framework/pause/stand_still.h"
+#include "framework/pause/pause_hold.h"
 #include "sdk/sdk.h"
 
 #include <functional>
@@ -12,10 +12,10 @@ namespace sdk {
 
 /// Everything that the platform itself shows, above the games: toasts, the exit dialog, and pages that stand in for
 /// ads. The game is paused while a page is open.
-class HostPages : public Component {
+class HostOverlay : public Component {
 public:
     /// Creates the component with a canvas and a camera of its own, which survive a change of scenes.
-    static HostPages& Create();
+    static HostOverlay& Create();
 
     void ShowToast(std::string_view text);
 
@@ -35,7 +35,7 @@ public:
 private:
     struct Page {
         Ref<Object> object;
-        StandStill still;
+        PauseHold pause;
         ForeignPage cover;
     };
 

@@ -37,7 +37,7 @@ class ProcedureExitGame : public ProcedureBase {
 /// Starts a game when the framework is ready for it: shows the loading screen, reads the tables, creates the
 /// controllers, and then starts the first procedure, which leads to the running game.
 template <class Loading, class First, class Running>
-class GameStartOf : public IGameStart {
+class GameStartBase : public IGameStart {
 protected:
     /// Returns false if something is missing that the game can't run without.
     virtual bool ReadTables() = 0;
@@ -49,7 +49,7 @@ private:
         if (!TransitionAnima::Instance().IsHidden())
             ShowLoading();
         else if (LoginState::Instance().procedure)
-            waiting.Run(&GameStartOf::WatchLogin, this);
+            waiting.Run(&GameStartBase::WatchLogin, this);
         LoadingUIShow();
     }
     void ShowLoading() {
@@ -68,7 +68,7 @@ private:
     }
     void InitConfig(ResourcesInfo& config) override {
         ConfigRead::Instance().configRes = &config;
-        if (!ReadTables()) return StartFailure::Show(Bind<&GameStartOf::LoadingUIShow>(this));
+        if (!ReadTables()) return StartFailure::Show(Bind<&GameStartBase::LoadingUIShow>(this));
         SetLargeNumUnits();
         InitConfigOver();
     }
@@ -83,7 +83,7 @@ private:
     TaskScope waiting;
 };
 
-/// Creates the object from which a game starts. The first of the parts is the game's GameStartOf.
+/// Creates the object from which a game starts. The first of the parts is the game's GameStartBase.
 template <class... Parts>
 void BuildGame(std::string_view name, int id) {
     Object& object = Object::Create("MineGameMain");

@@ -1,4 +1,4 @@
-#include "engine/core/frame_share.h"
+#include "engine/core/frame_budget.h"
 
 #include <gtest/gtest.h>
 
@@ -9,7 +9,7 @@ namespace {
 /// Does three pieces of work of the given length.
 Task<> Build(double seconds, int* built) {
     for (int i = 0; i < 3; ++i) {
-        co_await FrameShare();
+        co_await FrameBudget();
         Clock::Advance(seconds);
         ++*built;
     }
@@ -27,7 +27,7 @@ int BuiltInFrames(int frames, double seconds) {
     return built;
 }
 
-TEST(FrameShare, LongPiecesTakeAFrameEachAndShortOnesShareIt) {
+TEST(FrameBudget, LongPiecesTakeAFrameEachAndShortOnesShareIt) {
     Clock::Set(0);
     EXPECT_EQ(BuiltInFrames(1, .01), 1);
     EXPECT_EQ(BuiltInFrames(2, .01), 2);

@@ -1,4 +1,4 @@
-#include "common/widgets/video_offer.h"
+#include "common/widgets/video_button_base.h"
 
 #include "common/widgets/watched_videos.h"
 #include "engine/scene/object.h"
@@ -42,7 +42,7 @@ class VideoPlays : public Tracked, public Single<VideoPlays> {};
 
 // ---- data
 
-void VideoOffer::Load() {
+void VideoButtonBase::Load() {
     isLoaded = true;
     isVideoOpen = SDKExtension::IsOpen(SDKOpenFunction::AdsVideo);
     data = VideoBtnManager::GetVideoBtnData(videoID);
@@ -52,35 +52,35 @@ void VideoOffer::Load() {
     videoParam2 = data->Video_param2;
 }
 
-void VideoOffer::SetVideoBtnData(std::string label, std::string param1, std::string param2) {
+void VideoButtonBase::SetVideoBtnData(std::string label, std::string param1, std::string param2) {
     reportLabel = std::move(label);
     videoParam1 = std::move(param1);
     videoParam2 = std::move(param2);
     hasOwnTexts = true;
 }
 
-void VideoOffer::ResetVideoBtnData(int id) {
+void VideoButtonBase::ResetVideoBtnData(int id) {
     if (id == videoID) return CLog::Log(fmt::format("设置的ID与已有的ID是一样的=[{}]", id));
     videoID = id;
     Load();
     if (!IsOffered()) button.object.SetActive(false);
 }
 
-void VideoOffer::RemoveVideoBtnListeners() {
+void VideoButtonBase::RemoveVideoBtnListeners() {
     clickEvent.Clear();
     playCallbacks.Clear();
 }
 
 // ---- visibility
 
-void VideoOffer::Show() {
+void VideoButtonBase::Show() {
     if (!isLoaded) Load();
     if (!IsOffered()) return button.object.SetActive(false);
     if (AutoCallBtnShow) VideoBtnShow(true);
-    if (!IsOnCondition()) button.tasks.Run(&VideoOffer::CheckReady, this);
+    if (!IsOnCondition()) button.tasks.Run(&VideoButtonBase::CheckReady, this);
 }
 
-void VideoOffer::VideoBtnShow(bool isShown) {
+void VideoButtonBase::VideoBtnShow(bool isShown) {
     ReportManager& reports = ReportManager::Instance();
     if (!isShown)
         reports.NewReportVideoUnable(reportLabel);
@@ -90,18 +90,18 @@ void VideoOffer::VideoBtnShow(bool isShown) {
         reports.NewReportVideoShow(reportLabel, videoParam1, videoParam2);
 }
 
-Task<> VideoOffer::CheckReady() {
+Task<> VideoButtonBase::CheckReady() {
     co_await Seconds(readyWait);
     Reach(Stage::Create);
     if (SDKExtension::IsOpen(SDKOpenFunction::VideoIsReady)) Reach(Stage::Ready);
 }
 
-void VideoOffer::Reach(Stage newStage) {
+void VideoButtonBase::Reach(Stage newStage) {
     stage = newStage;
     ReportManager::Instance().TrackVideo(int(stage));
 }
 
-void VideoOffer::SetButtonState(BtnState state) {
+void VideoButtonBase::SetButtonState(BtnState state) {
     if (!data) return;
     State = state;
     if (state == BtnState::Hide) return button.object.SetActive(false);
@@ -109,7 +109,7 @@ void VideoOffer::SetButtonState(BtnState state) {
     if (state == BtnState::Active && stage == Stage::Create) Reach(Stage::Ready);
 }
 
-bool VideoOffer::CheckCanShowVideo() {
+bool VideoButtonBase::CheckCanShowVideo() {
     Load();
     if (!IsOffered()) return false;
     if (!IsOnCondition()) return true;
@@ -123,7 +123,7 @@ bool VideoOffer::CheckCanShowVideo() {
 
 // ---- pressing
 
-void VideoOffer::Press() {
+void VideoButtonBase::Press() {
     if (!data) return;
     if (data->AudioId != -1) UIAudioManager::Instance().Play(data->AudioId);
     const double now = Frame::Current().realTime;
@@ -143,7 +143,7 @@ void VideoOffer::Press() {
     if (living && State == BtnState::Active) PlayVideo();
 }
 
-void VideoOffer::PlayVideo() {
+void VideoButtonBase::PlayVideo() {
     VideoCooldown() = Frame::Current().realTime + videoPause;
     ReportManager::Instance().NewReportVideoPlay(reportLabel, videoParam1, videoParam2);
     VideoPlay play{*data, reportLabel, videoParam1, videoParam2, playCallbacks};
@@ -151,7 +151,7 @@ void VideoOffer::PlayVideo() {
                            const std::string&, bool isWatched) mutable {
         if (self && play.data.showType == int(BtnShowType::MultipleShow) && self->IsRunning()) {
             stage = Stage::None;
-            self->tasks.Run(&VideoOffer::CheckReady, this);
+            self->tasks.Run(&VideoButtonBase::CheckReady, this);
         }
         play.Report(isWatched);
         if (!game) return;  // the player has left the game: some callbacks would still work, but their records are gone

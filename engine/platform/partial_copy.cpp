@@ -1,4 +1,4 @@
-#include "engine/platform/place_copy.h"
+#include "engine/platform/partial_copy.h"
 
 #include "engine/render/graphics_card.h"
 
@@ -9,7 +9,7 @@
 namespace engine {
 
 // Only GLX can copy areas. If SDL uses GLX, it has already loaded the library, and only that copy knows the window.
-PlaceCopy::PlaceCopy() {
+PartialCopy::PartialCopy() {
     void* library = HasGraphicsCard() ? nullptr : dlopen("libGL.so.1", RTLD_LAZY | RTLD_NOLOAD);
     if (!library) return;
     const auto find = [&]<class Function>(const char* name, Function*& function) {
@@ -31,7 +31,7 @@ PlaceCopy::PlaceCopy() {
     dlclose(library);
 }
 
-void PlaceCopy::Show(std::span<const Area> places) const {
+void PartialCopy::Show(std::span<const Area> places) const {
     for (const Area& place : places)
         copy(display, window, place.left, place.bottom, place.right - place.left, place.top - place.bottom);
 }

@@ -7,9 +7,9 @@
 
 namespace engine {
 
-/// Keeps images of the ground: everything that lies below the things that change, area by area. While a button
+/// Keeps images of the background: everything that lies below the things that change, area by area. While a button
 /// pulsates, the images behind it are copied, not drawn. Without a graphics card that is many times faster.
-class Ground {
+class BackgroundCache {
 public:
     using Height = CanvasDrawing::Height;
 
@@ -17,12 +17,12 @@ public:
     void Fit(const Target& picture);
     void Release();
 
-    /// Copies the ground of a place into the picture, if it is no higher than `most`. Returns its height, or 0 if
+    /// Copies the background of a place into the picture, if it is no higher than `most`. Returns its height, or 0 if
     /// nothing was copied.
     Height Lay(const Area& place, Height most);
     /// Keeps what the picture shows at that place: everything below that height.
     void Keep(const Area& place, Height height);
-    /// Forgets all ground whose height is above this batch. The batches from there on are no longer the same.
+    /// Forgets every background whose height is above this batch. The batches from there on are no longer the same.
     void ForgetAbove(int batch) {
         std::erase_if(parts, [&](const Part& part) { return part.height.batch > batch; });
     }

@@ -1,4 +1,4 @@
-#include "common/start/game_start_of.h"
+#include "common/start/game_start_base.h"
 
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"

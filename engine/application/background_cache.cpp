@@ -1,4 +1,4 @@
-#include "engine/application/ground.h"
+#include "engine/application/background_cache.h"
 
 #include <GLES3/gl3.h>
 
@@ -6,12 +6,12 @@
 
 namespace engine {
 
-void Ground::Release() {
+void BackgroundCache::Release() {
     parts.clear();
     kept.Release();
 }
 
-void Ground::Fit(const Target& newPicture) {
+void BackgroundCache::Fit(const Target& newPicture) {
     picture = newPicture.Frame();
     ++frames;
     if (!kept.Fit(newPicture.Whole().right, newPicture.Whole().top)) return;
@@ -19,12 +19,12 @@ void Ground::Fit(const Target& newPicture) {
     glBindFramebuffer(GL_FRAMEBUFFER, picture);
 }
 
-void Ground::Copy(const Area& place, uint32_t from, uint32_t to) const {
+void BackgroundCache::Copy(const Area& place, uint32_t from, uint32_t to) const {
     CopyArea(place, from, to);
     glBindFramebuffer(GL_FRAMEBUFFER, picture);
 }
 
-Ground::Height Ground::Lay(const Area& place, Height most) {
+BackgroundCache::Height BackgroundCache::Lay(const Area& place, Height most) {
     std::erase_if(parts, [&](const Part& part) { return part.height > most && part.place.Meets(place); });
     const auto part =
         std::ranges::find_if(parts, [&](const Part& each) { return each.place.With(place) == each.place; });
@@ -34,9 +34,9 @@ Ground::Height Ground::Lay(const Area& place, Height most) {
     return part->height;
 }
 
-void Ground::Keep(const Area& place, Height height) {
+void BackgroundCache::Keep(const Area& place, Height height) {
     const auto isOther = [&](const Part& part) { return part.height != height && part.place.Meets(place); };
-    // The ground of something small must not replace that of something large that moves around it.
+    // The background of something small must not replace that of something large that moves around it.
     constexpr int fewFrames = 10;
     const auto isNeeded = [&](const Part& part) {
         return isOther(part) && part.place.Size() > 2 * place.Size() && part.lastUse > frames - fewFrames;

@@ -7,10 +7,10 @@ namespace engine {
 
 /// Copies single areas of the drawn frame to the window. Without a graphics card this takes much less time than copying
 /// the whole frame. Not used with a graphics card, which swaps whole frames at once.
-class PlaceCopy {
+class PartialCopy {
 public:
     /// Works with the current graphics context.
-    PlaceCopy();
+    PartialCopy();
 
     bool IsPossible() const { return copy != nullptr; }
     void Show(std::span<const Area> places) const;

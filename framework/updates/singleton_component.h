@@ -9,7 +9,7 @@ namespace framework {
 /// destroyed, the next call of Instance() creates a new one. The class sets the object's name: `static constexpr
 /// std::string_view ObjectName`.
 template <class T>
-class KeptComponent {
+class SingletonComponent {
 public:
     static T& Instance() {
         Ref<T>& known = Session::Current().Get<Known>().component;

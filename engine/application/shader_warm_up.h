@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/platform/rehearsal.h"
+#include "engine/platform/shader_precompiler.h"
 
 #include <functional>
 #include <optional>
@@ -10,23 +10,23 @@ namespace engine {
 /// Makes the graphics driver compile its programs in advance. Otherwise it would compile one whenever something is
 /// first drawn in a new way. Each way that games commonly need is tried here, without drawing anything visible. Several
 /// threads compile the programs that are missing on disk.
-class Trials {
+class ShaderWarmUp {
 public:
-    Trials();
+    ShaderWarmUp();
     /// Runs the next trial, if it is ready. Returns false when none is left.
-    bool PlayNext();
+    bool RunNext();
 
 private:
     struct Trial {
         std::function<void()> here;
-        Rehearsal::Piece elsewhere;
+        ShaderPrecompiler::Piece elsewhere;
         bool isNeededAtOnce = false;
     };
-    void Rehearse();
+    void Precompile();
 
     std::vector<Trial> trials;
     size_t next = 0;
-    std::optional<Rehearsal> rehearsal;
+    std::optional<ShaderPrecompiler> precompiler;
 };
 
 }  // namespace engine

@@ -5,7 +5,7 @@
 namespace common {
 
 /// Number of a level that opens instead of the game's first screen, for development.
-struct FirstLevel : Single<FirstLevel> {
+struct StartLevelOverride : Single<StartLevelOverride> {
     int level = 0;
 };
 

@@ -1,4 +1,4 @@
-#include "engine/models/strewn.h"
+#include "engine/models/model_emitter.h"
 
 #include "engine/models/solid.h"
 
@@ -12,12 +12,12 @@ namespace {
 constexpr float circle = 2 * std::numbers::pi_v<float>;
 }
 
-void Strewn::Throw(Object& model, Vec3 place, const Flight& flight, float angle) {
+void ModelEmitter::Throw(Object& model, Vec3 place, const Flight& flight, float angle) {
     flying.push_back({&Take(model), &model, flight, place, angle, 0});
     flying.back().Show();
 }
 
-Object& Strewn::Take(Object& model) {
+Object& ModelEmitter::Take(Object& model) {
     const auto found =
         std::ranges::find_if(resting, [&](const Piece& piece) { return piece.model == Ref<Object>(&model); });
     Ref<Object> rested;
@@ -33,7 +33,7 @@ Object& Strewn::Take(Object& model) {
     return *rested.Get();
 }
 
-void Strewn::Piece::Show() const {
+void ModelEmitter::Piece::Show() const {
     const float left = flight.life - age, share = age / flight.life;
     const float shown = std::clamp(std::min(age / flight.growing, left / flight.shrinking), .01f, 1.f);
     const float size = shown * std::lerp(flight.size.x, flight.size.y, share);
@@ -44,7 +44,7 @@ void Strewn::Piece::Show() const {
     transform.SetAngles(Vec3(0, angle, flight.swing * std::sin(age * circle)) + flight.spin * age);
 }
 
-void Strewn::Step(float seconds) {
+void ModelEmitter::Step(float seconds) {
     for (size_t i = 0; i < flying.size();) {
         Piece& piece = flying[i];
         piece.age += seconds;
@@ -64,7 +64,7 @@ void Strewn::Step(float seconds) {
     }
 }
 
-void Strewn::Disabled() {
+void ModelEmitter::Disabled() {
     for (std::vector<Piece>* pieces : {&flying, &resting})
         for (Piece& piece : *pieces)
             if (piece.object) piece.object->Destroy();

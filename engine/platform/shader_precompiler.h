@@ -10,25 +10,25 @@ namespace engine {
 /// Draws things in advance while the game runs, on several threads with a hidden window each. Without a graphics card
 /// the driver compiles a program for each new way to draw, which takes longer than a frame. It caches the programs on
 /// disk, so that what was drawn here is fast in every other window.
-class Rehearsal {
+class ShaderPrecompiler {
 public:
     using Piece = std::function<void()>;
 
-    explicit Rehearsal(std::vector<Piece> pieces);
+    explicit ShaderPrecompiler(std::vector<Piece> pieces);
     /// Skips the pieces that have not begun.
-    ~Rehearsal();
+    ~ShaderPrecompiler();
 
     bool IsOver(size_t piece) const { return isOver[piece]; }
     void WaitFor(size_t piece) const { isOver[piece].wait(false); }
 
 private:
-    struct Stage;
-    void PlayOn(const Stage& stage);
+    struct HiddenWindow;
+    void DrawIn(const HiddenWindow& hidden);
 
     const std::vector<Piece> pieces;
     std::vector<std::atomic<bool>> isOver;
     std::atomic<size_t> next = 0;
-    std::vector<std::unique_ptr<Stage>> stages;
+    std::vector<std::unique_ptr<HiddenWindow>> hiddenWindows;
     std::vector<std::jthread> threads;
 };
 
