@@ -14,7 +14,7 @@ namespace common {}
 ///     skins that are worn      Wardrobe                                      SkinMallConfig
 ///     coins                    gold
 ///     hearts                   Strength
-///     village                  Kelp, Town, Meadow; its screen is MainUI      AreaConfig
+///     village                  Kelp, Town; its screen is MainUI              AreaConfig
 ///     a place in it            Area                                          AreaConfig
 ///     house, decoration        piece; the first one of a place is its house  DecorateConfig
 ///     more coins, faster       Buff; for a video: Stimulate

@@ -115,7 +115,7 @@ void RegisterControllers() {
     add(MoveControl::Instance());
     add(GuideControl::Instance());
     add(LevelControl::Instance());
-    LevelControl::Instance().offersLooks = OfferLooks;
+    LevelControl::Instance().offerLooks = OfferLooks;
     AddTestFunctions();
 }
 

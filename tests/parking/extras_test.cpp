@@ -18,7 +18,7 @@
 #include "parking/level/play/level_pause.h"
 #include "parking/level/play/next_level.h"
 #include "parking/player/lessons/guide_data.h"
-#include "parking/player/progress/challenge_offers.h"
+#include "parking/player/progress/challenge_unlocks.h"
 #include "parking/player/record/saved_moment.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/skins/wardrobe.h"
@@ -313,7 +313,7 @@ TEST(Challenge, HardModeHasATimeLimitAndCostsAHeartAfterASuddenEnd) {
     {
         Game game(folder.path);
         game.GoTo(15);
-        for (int id = 1; id <= ChallengeGates::forHard; ++id)
+        for (int id = 1; id <= ChallengeUnlocks::forHard; ++id)
             Challenges().Save({.challengeID = id, .status = int(ChallengeStatus::ChallengeSuccess)});
         const ChallengeLevelConfig& row = *TableOf<ChallengeLevelConfig>().Find(1);
         Player().AddGold(row.unlock_coin_hard, "test");
@@ -406,7 +406,7 @@ TEST(Play, TheLastCarOfASkippedLevelDoesNotWinTheNext) {
 TEST(TryOut, ACourtyardIsLentThenGivenBackOrKeptAlsoAfterASuddenEnd) {
     const TemporaryFolder folder, killed;
     const auto worn = [] { return Wardrobe::Worn(SkinType::Courtyard); };
-    const int own = Wardrobe::Usual(SkinType::Courtyard);
+    const int own = Wardrobe::DefaultSkin(SkinType::Courtyard);
     const auto winAndGoOn = [](Game& game) { return game.Win() && game.TapWhenShown("btn_continue"); };
     int lent = 0;
     {
@@ -463,7 +463,7 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
     EXPECT_EQ(Player().GetGold(), 0);
     ASSERT_TRUE(game.TapWhenShown("SkinMall_01UI/btn_cancel"));
     game.driver.Run(1);
-    EXPECT_NE(Wardrobe::Worn(SkinType::Car), Wardrobe::Usual(SkinType::Car));
+    EXPECT_NE(Wardrobe::Worn(SkinType::Car), Wardrobe::DefaultSkin(SkinType::Car));
     EXPECT_TRUE(game.Win());
 }
 
@@ -654,7 +654,7 @@ TEST(Play, ARestlessPlayerNeverGetsStuck) {
     const auto somewhere = [&] { return Vec2(chance.Float(0, 1), chance.Float(0, 1)); };
     while (Frame::Current().time < end) {
         if (Game::IsReady() && chance.Int(0, 2) == 0) {
-            const std::vector<Swipe> way = Solve(Game::Yard().Rules()->Standing());
+            const std::vector<Swipe> way = Solve(Game::Yard().Rules()->YardWithParkedCars());
             if (!way.empty()) game.Drag(way[0]);
         } else if (game.driver.IsShown("MainUI/btnHome") && chance.Int(0, 9) == 0) {
             game.driver.Tap("MainUI/btnHome");

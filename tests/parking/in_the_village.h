@@ -10,9 +10,9 @@
 #include "parking/home/guide/guide_ui.h"
 #include "parking/home/village/build_ui.h"
 #include "parking/home/village/decorate_ui.h"
-#include "parking/home/village/meadow.h"
 #include "parking/home/village/places.h"
 #include "parking/home/village/task_ui.h"
+#include "parking/home/village/village_scene.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/village/boosts.h"
@@ -73,8 +73,8 @@ public:
         EXPECT_FALSE(GuideTargets::Instance().IsAnyLifted());
         const auto* shop = UIModule::GetUI<DecorateUI>();
         const bool looksAtHouse = shop || UIModule::GetUI<BuildUI>();
-        EXPECT_EQ(Meadow::Instance().camera->IsFocused(), looksAtHouse);
-        for (const auto& [area, place] : Meadow::Instance().Places()) {
+        EXPECT_EQ(VillageScene::Instance().camera->IsFocused(), looksAtHouse);
+        for (const auto& [area, place] : VillageScene::Instance().Places()) {
             ExpectSigns(area, looksAtHouse);
             ExpectPieces(area, *place.Get());
         }
@@ -129,7 +129,7 @@ private:
     static std::string Pull(Driver& driver, Random& chance) {
         const auto anywhere = [&] { return Vec2(chance.Float(.1f, .9f), chance.Float(.2f, .8f)); };
         driver.DragAt(std::array{anywhere(), anywhere(), anywhere()}, chance.Float(.1f, .6f));
-        return "pulls the meadow";
+        return "pulls the village";
     }
 
     static std::string FetchGold(Driver& driver, Random& chance) {
@@ -177,7 +177,7 @@ private:
         for (const StimulateData& video : BoostVideos().data.datas)
             if (Boost(video.stimulateType) == Boost::GoldAtOnce) books.goldVideos = video.curClickCount;
         books.goldForVideo =
-            Setting().GoldAddX + Village().Output(Places::Instance().WishAt()) * Setting().GoldAddY / 100;
+            Setting().GoldAddX + Village().Output(Places::Instance().UnaffordableArea()) * Setting().GoldAddY / 100;
         return books;
     }
 
@@ -208,7 +208,7 @@ private:
         }
     }
 
-    static Object& SignsOf(int area) { return *Meadow::Instance().SignsOf(area).Children().front(); }
+    static Object& SignsOf(int area) { return *VillageScene::Instance().SignsOf(area).Children().front(); }
 
     static void ExpectSigns(int number, bool looksAtHouse) {
         const Object& signs = SignsOf(number);

@@ -10,7 +10,7 @@
 #include "parking/extras/sign_in/sign_in.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/player/lessons/guide_data.h"
-#include "parking/player/progress/challenge_offers.h"
+#include "parking/player/progress/challenge_unlocks.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/strength/hearts.h"
 #include "tests/common/playground.h"
@@ -119,7 +119,7 @@ private:
 
     /// Returns mostly a swipe of the solution. Otherwise it is any swipe, often of a car that is already driving.
     static Swipe AnySwipe(const Traffic& rules, Random& chance) {
-        const std::vector<Swipe> way = Solve(rules.Standing());
+        const std::vector<Swipe> way = Solve(rules.YardWithParkedCars());
         if (!way.empty() && chance.Int(1, 8) > 1) return way[0];
         const int count = rules.Cells().CarCount(), any = chance.Int(0, count - 1);
         for (int car = 0; car < count; ++car)
@@ -223,7 +223,7 @@ private:
         const Object* buttons = driver.Find("pym_GamePlayUI/contentCanvasGroup");
         EXPECT_TRUE(buttons && buttons->Get<AlphaGroup>()->alpha == 1) << "the buttons are not visible";
         const int level = CurrentLevel();
-        EXPECT_EQ(driver.IsShown("redp_challenge"), ChallengeGates::HasAffordable(level, Player().GetGold()));
+        EXPECT_EQ(driver.IsShown("redp_challenge"), ChallengeUnlocks::HasAffordable(level, Player().GetGold()));
         EXPECT_EQ(driver.IsShown("skinMallRp"), Skins().HasNews());
         EXPECT_EQ(driver.IsShown("btn_city"), VillageDoor::IsOpenAt(level));
     }

@@ -5,8 +5,8 @@
 #include "parking/base/tables/setting_config.h"
 #include "parking/home/guide/guide_targets.h"
 #include "parking/home/village/decorate_ui.h"
-#include "parking/home/village/meadow.h"
 #include "parking/home/village/task_ui.h"
+#include "parking/home/village/village_scene.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/village/boosts.h"
@@ -183,8 +183,8 @@ TEST(Village, IsFullyVisibleWhenZoomedOut) {
     Input::Instance().MovePointer({20, 900});  // zooming keeps the point under the pointer in place at first
     for (int i = 0; i < 30; ++i) game.driver.Wheel(-1);
     game.driver.Run(1);
-    const Camera& camera = *Meadow::Instance().camera->object.Get<Camera>();
-    for (const auto& [number, place] : Meadow::Instance().Places()) {
+    const Camera& camera = *VillageScene::Instance().camera->object.Get<Camera>();
+    for (const auto& [number, place] : VillageScene::Instance().Places()) {
         const Vec2 share = camera.ToScreen(place->transform.WorldPosition()) / Vec2(540, 960);
         EXPECT_TRUE(share.x > .1f && share.x < .9f && share.y > .1f && share.y < .9f)
             << number << " is too near the edge of the screen: " << share.x << ", " << share.y;
@@ -205,8 +205,8 @@ TEST(Village, AllGoldCanBeCollectedWithoutMovingTheCamera) {
     game.EnterVillage();
     game.driver.Run(3);
     EXPECT_TRUE(game.driver.IsShown("btnStimulateVideo1")) << "videos must be offered while a boost runs";
-    for (const auto& [number, place] : Meadow::Instance().Places()) {
-        const Object& coin = *Meadow::Instance().SignsOf(number).FindBelow("coin");
+    for (const auto& [number, place] : VillageScene::Instance().Places()) {
+        const Object& coin = *VillageScene::Instance().SignsOf(number).FindBelow("coin");
         const Vec2 at = Canvas::ToScreen(coin, coin.transform.Rect().Center()) / Vec2(540, 960);
         game.driver.TapAt(at.x, at.y);
         EXPECT_TRUE(Village().Area(number).IsMaking()) << number << " at " << at.x << ", " << at.y;
@@ -277,7 +277,7 @@ TEST(Village, IsNotZoomedBehindTheClouds) {
     Input::Instance().MovePointer({270, 480});
     MsgDispatcher::SendMessage(GlobalEventType::GlobalChangeGame, GamePart::Village);
     for (int frames = 0; frames < 200 && !game.driver.IsShown("MainUI"); ++frames) game.driver.Wheel(1);
-    const GodViewCamera& camera = *Meadow::Instance().camera.Get();
+    const GodViewCamera& camera = *VillageScene::Instance().camera.Get();
     EXPECT_EQ(camera.object.Get<Camera>()->size, camera.UsualSize());
 }
 
@@ -286,7 +286,7 @@ TEST(Village, KeepsItsViewBehindAWindow) {
     Lessons().FinishAll();
     game.EnterVillage();
     game.driver.Run(2);
-    const Camera& camera = *Meadow::Instance().camera->object.Get<Camera>();
+    const Camera& camera = *VillageScene::Instance().camera->object.Get<Camera>();
     Input::Instance().MovePointer({270, 480});
     const float size = camera.size;
     ASSERT_TRUE(game.TapWhenShown("btnTask"));
@@ -305,7 +305,7 @@ TEST(Village, KeepsItsViewBehindAWindow) {
         game.driver.Run(seconds);
     }
     EXPECT_EQ(camera.size, size);
-    const Vec2 place = camera.ToScreen(Meadow::Instance().Places().at(firstArea)->transform.WorldPosition());
+    const Vec2 place = camera.ToScreen(VillageScene::Instance().Places().at(firstArea)->transform.WorldPosition());
     EXPECT_LT(glm::distance(place, Vec2(270, 480)), 200) << "the new house must be visible";
     const Vec3 before = camera.transform.Position();
     game.driver.DragAt(std::array{Vec2(.5f, .3f), Vec2(.5f, .4f)}, .1);
@@ -317,7 +317,8 @@ TEST(Village, KeepsItsViewBehindAWindow) {
     UIModule::Close<DecorateUI>();
     game.driver.RunFrames(2);
     game.driver.DragAt(std::array{Vec2(.2f, .3f), Vec2(.8f, .3f)}, 1);
-    const float aside = camera.ToScreen(Meadow::Instance().Places().at(firstArea)->transform.WorldPosition()).x - 270;
+    const float aside =
+        camera.ToScreen(VillageScene::Instance().Places().at(firstArea)->transform.WorldPosition()).x - 270;
     EXPECT_GT(aside, 50) << "a swipe must work while the camera still moves back";
 }
 
@@ -326,7 +327,7 @@ TEST(Village, ReadyGoldIsStillAnimatedAfterAWindow) {
     Lessons().FinishAll();
     ASSERT_TRUE(Village().Build(firstArea));
     game.EnterVillage();
-    const Object& sign = *Meadow::Instance().SignsOf(firstArea).FindBelow("progressBg");
+    const Object& sign = *VillageScene::Instance().SignsOf(firstArea).FindBelow("progressBg");
     EXPECT_TRUE(sign.Get<Animation>()->IsPlaying());
     UIModule::Show<DecorateUI>(firstArea);
     game.driver.Run(1);
@@ -341,7 +342,7 @@ TEST(Village, CanBeMovedByItsSigns) {
     ASSERT_TRUE(Village().Build(firstArea));
     game.EnterVillage();
     game.driver.Run(3);
-    const Object& coin = *Meadow::Instance().SignsOf(firstArea).FindBelow("coin");
+    const Object& coin = *VillageScene::Instance().SignsOf(firstArea).FindBelow("coin");
     const auto place = [&] { return Canvas::ToScreen(coin, coin.transform.Rect().Center()) / Vec2(540, 960); };
     const Vec2 before = place();
     game.driver.DragAt(std::array{before, before + Vec2(0, .1f)}, .3);
@@ -357,7 +358,7 @@ TEST(Village, GlidesOnOnlyWhenItIsSwiped) {
     Lessons().FinishAll();
     game.EnterVillage();
     game.driver.Run(3);
-    const Transform& camera = Meadow::Instance().camera->transform;
+    const Transform& camera = VillageScene::Instance().camera->transform;
     const Vec2 from(.5f, .5f), to(.5f, .54f);
     const auto wayAfter = [&](std::span<const Vec2> points) {
         game.driver.DragAt(points, .4);
@@ -431,13 +432,13 @@ TEST(Village, ClosingAWindowDoesNotTapTheHouseBehindIt) {
     game.EnterVillage();
     game.driver.Run(3);
     // Moves the camera so that the house lies where the close button will be.
-    const Camera& camera = *Meadow::Instance().camera->object.Get<Camera>();
+    const Camera& camera = *VillageScene::Instance().camera->object.Get<Camera>();
     ASSERT_TRUE(game.TapWhenShown("btnTask"));
     game.driver.Run(1);
     const Object& cross = *game.driver.Find("TaskUI/btnClose");
     const Vec2 goal = Canvas::ToScreen(cross, cross.transform.Rect().Center());
     const auto houseAt = [&] { return camera.ToScreen(Vec3(64, 4, 64)); };
-    Transform& eye = Meadow::Instance().camera->object.transform;
+    Transform& eye = VillageScene::Instance().camera->object.transform;
     const Vec2 way = houseAt() - goal;
     eye.SetPosition(eye.Position() + Vec3(eye.ToWorld()[0]) * (way.x / 960 * 2 * camera.size) +
                     Vec3(eye.ToWorld()[1]) * (way.y / 960 * 2 * camera.size));

@@ -140,9 +140,9 @@ TEST(Placing, OfAPileTheUppermostIsTakenUnlessAnotherKindLiesOnIt) {
 
 TEST(Placing, ARowFromWallToWallIsClosed) {
     Compartment drawer = Filled(GridType::Drawer, {6, 2, 6}, 1, {{pot, {0, 0, 0}}, {pot, {4, 0, 0}}});
-    EXPECT_FALSE(drawer.ClosesRow(0));
+    EXPECT_FALSE(drawer.CompletesRow(0));
     drawer.Put({5, pot.Cells(), pot, {2, 0, 0}});
-    EXPECT_TRUE(drawer.ClosesRow(5));
+    EXPECT_TRUE(drawer.CompletesRow(5));
 }
 
 TEST(Placing, TidyingPacksFromTheBackAndIsOfferedOnlyWhenItMakesRoom) {

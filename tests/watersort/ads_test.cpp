@@ -47,10 +47,10 @@ TEST(Ads, AWrongNumberKeepsItsDefault) {
 }
 
 TEST(Ads, ComeAfterAFixedTime) {
-    const InsertFacts playing{.mode = normal, .maxLevel = 8};
+    const AdContext playing{.mode = normal, .maxLevel = 8};
     const struct {
         std::string value;
-        InsertFacts facts;
+        AdContext context;
         float sinceLast;
         bool isDue;
     } cases[] = {
@@ -65,7 +65,7 @@ TEST(Ads, ComeAfterAFixedTime) {
         {"", playing, -1, false},
     };
     for (const auto& each : cases)
-        EXPECT_EQ(TimedInsert(Value(each.value)).IsDue(each.facts, 8, each.sinceLast), each.isDue)
+        EXPECT_EQ(TimedInsert(Value(each.value)).IsDue(each.context, 8, each.sinceLast), each.isDue)
             << each.value << " after " << each.sinceLast;
 }
 
@@ -82,8 +82,8 @@ TEST(Ads, ComeWithCompletedTubes) {
         {"0_3_10_20_35", 12, 12, 4, false}, {"1_3_10_20", 12, 12, 4, false},
     };
     for (const auto& each : cases) {
-        const InsertFacts facts{.mode = normal, .level = each.level, .maxLevel = each.maxLevel};
-        EXPECT_EQ(CompletedTubesInsert(Value(each.value)).IsDue(facts, each.startsSince), each.isDue)
+        const AdContext context{.mode = normal, .level = each.level, .maxLevel = each.maxLevel};
+        EXPECT_EQ(CompletedTubesInsert(Value(each.value)).IsDue(context, each.startsSince), each.isDue)
             << each.value << " at " << each.level << " after " << each.startsSince;
     }
 }
@@ -108,9 +108,9 @@ TEST(Ads, ComeAfterAFixedNumberOfPours) {
         {"1_5_10_20_40_8_12", 12, 30, 0, false},
     };
     for (const auto& each : cases) {
-        const InsertFacts facts{
+        const AdContext context{
             .mode = normal, .maxLevel = each.maxLevel, .stepsLeft = each.stepsLeft, .pours = each.pours};
-        EXPECT_EQ(StepsInsert(Value(each.value)).IsDue(facts), each.isDue)
+        EXPECT_EQ(StepsInsert(Value(each.value)).IsDue(context), each.isDue)
             << each.value << " at " << each.maxLevel << " after " << each.pours;
     }
 }

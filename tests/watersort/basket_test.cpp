@@ -38,7 +38,7 @@ TEST_F(Basket, SellsOnceForCoinsAndGivesOnceForAVideo) {
     for (int tap = 0; tap < 3; ++tap) Screen().Tap("SpecialGiftUI/btnCoinGet");
     EXPECT_EQ(Coins(), coins - price);
     EXPECT_EQ(PropStock(prop.RewardType)->curHaveNum, before + prop.RewardNum);
-    KillAndComeBack(minute);
+    Reopen(minute);
     EXPECT_EQ(Coins(), coins - price);
 
     Clock::Set(Clock::WallTime() - 300'000);  // before the basket appeared

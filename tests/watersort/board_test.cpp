@@ -179,7 +179,7 @@ TEST(Board, UndoRemovesTheTubesThatAStepBrought) {
     ASSERT_TRUE(board.Pour({2, 0}));
     ASSERT_TRUE(board.Pour({1, 2}) == std::nullopt);
     const std::vector<Tube> arrived = Read({"4/2", "5/2"});
-    board.Arrive(0, arrived[0], arrived[1]);
+    board.ReplaceCompleted(0, arrived[0], arrived[1]);
     EXPECT_THAT(Write(board.Tubes()), testing::ElementsAre("4/2", "5/2", "2/2", "3"));
     ASSERT_TRUE(board.Pour({1, 2}));
 
@@ -196,7 +196,7 @@ TEST(Board, StepsFollowTheirTubes) {
     const std::vector<Tube> start = board.Tubes();
     board.Pour({0, 1});
     board.Pour({2, 3});
-    board.Arrive(1, Read({"5"})[0], Read({"6"})[0]);
+    board.ReplaceCompleted(1, Read({"5"})[0], Read({"6"})[0]);
     EXPECT_EQ(board.Steps().back().from, 3);
     while (board.Undo()) {
     }
@@ -205,7 +205,7 @@ TEST(Board, StepsFollowTheirTubes) {
     // A shuffle may have completed the tube.
     Board dealt(Read({"1/1/1/1", "2/3", "3"}));
     dealt.Pour({1, 2});
-    dealt.Arrive(0, Read({"5"})[0], Read({"6"})[0]);
+    dealt.ReplaceCompleted(0, Read({"5"})[0], Read({"6"})[0]);
     dealt.Undo();
     EXPECT_THAT(Write(dealt.Tubes()), testing::ElementsAre("5", "6", "2/3", "3"));
 }
@@ -216,8 +216,8 @@ TEST(Board, TheTubeThatWasFilledLaterMayBeReplacedFirst) {
     const std::vector<Tube> start = board.Tubes();
     board.Pour({2, 1});
     board.Pour({2, 0});
-    board.Arrive(0, Read({"5"})[0], Read({"6"})[0]);
-    board.Arrive(2, Read({"7"})[0]);
+    board.ReplaceCompleted(0, Read({"5"})[0], Read({"6"})[0]);
+    board.ReplaceCompleted(2, Read({"7"})[0]);
     EXPECT_TRUE(Board::Resume(board.Tubes(), board.WriteSteps()));
     while (board.Undo()) {
     }

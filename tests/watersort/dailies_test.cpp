@@ -2,7 +2,7 @@
 #include "framework/screens/ui_module.h"
 #include "tests/pictures.h"
 #include "tests/watersort/side_modes.h"
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/dailies/dairly_level_control.h"
 #include "watersort/extras/dailies/every_chall_level_ctrl.h"
@@ -12,13 +12,13 @@
 namespace watersort {
 namespace {
 
-using DailyRun = OtherModes;
+using DailyRun = AlternativeModes;
 
 TEST(Flower, CountsOnlyFinishedDays) {
     Game game(2);
     FlowerDays days;
     const FlowerRules rules(days);
-    const LateLevels table(LevelConfigType::LevelChallConfig);
+    const LazyLevelTable table(LevelConfigType::LevelChallConfig);
     const LevelTable& levels = table.Rows();
     const int length = FlowerRules::Length();
     std::set<int> given;

@@ -25,7 +25,7 @@ TEST_F(DayReward, TheWheelPaysOnceADayAndOnceForEachVideo) {
     Screen().Tap("WheelRewardUI/btnStart");
     Screen().Tap("WheelRewardUI/btnStart");
     EXPECT_EQ(won.size(), 1u) << "the prize must be paid once, before the wheel stops";
-    KillAndComeBack(day);
+    Reopen(day);
     EXPECT_FALSE(Screen().IsShown("WheelRewardUI"));
 
     Press("btnWheelR");

@@ -251,10 +251,10 @@ TEST_F(Endless, IsPaidWhenNoShuffleIsLeft) {
     EXPECT_GE(EndlessMode::Instance().MaxComCupNum(), tubes);
 }
 
-class TimedRuns : public OtherModes {
+class TimedRuns : public AlternativeModes {
 protected:
     /// Expects the screen `end` and a payment that isn't repeated when the game is killed then.
-    void EndsPaid(std::string_view end, int coins) {
+    void ExpectPaidOnce(std::string_view end, int coins) {
         ASSERT_TRUE(Shows(end));
         const int paid = Purse::CurCoinNum();
         EXPECT_GT(paid, coins);
@@ -305,7 +305,7 @@ TEST_F(TimedRuns, EachRunIsPaidAndAllTogetherWhenTheModeCloses) {
     Kill();  // before the end screen opens
     ASSERT_TRUE(Shows("GameSettle_EndLessUI"));
     EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelCoinP);
-    ASSERT_NO_FATAL_FAILURE(EndsPaid("GameSettle_EndLessUI", coins));
+    ASSERT_NO_FATAL_FAILURE(ExpectPaidOnce("GameSettle_EndLessUI", coins));
 
     coins = Purse::CurCoinNum();
     constexpr int hour = 3600;
@@ -313,10 +313,10 @@ TEST_F(TimedRuns, EachRunIsPaidAndAllTogetherWhenTheModeCloses) {
     game->driver.Run(2);
     EXPECT_FALSE(game->driver.IsShown("btnEndLessLevelModel")) << "closed";
     Banner::Instance().isDue = [] { return true; };
-    ASSERT_TRUE(ComesHome("EndLessEndUI", 41));
+    ASSERT_TRUE(GoHomeUntilShown("EndLessEndUI", 41));
     EXPECT_TRUE(Banner::Instance().IsShown()) << "the banner must be shown for this screen, although home has none";
     EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessEndCoinP);
-    ASSERT_NO_FATAL_FAILURE(EndsPaid("EndLessEndUI", coins));
+    ASSERT_NO_FATAL_FAILURE(ExpectPaidOnce("EndLessEndUI", coins));
     Clock::Advance(Setting().endLevelShowCon * hour);
     game->driver.Run(2);
     EXPECT_TRUE(game->driver.IsShown("btnEndLessLevelModel")) << "the mode must be open again";

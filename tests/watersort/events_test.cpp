@@ -30,7 +30,7 @@ TEST_F(Events, TheEndOfAnEventIsAnnouncedAtHomeImmediately) {
         Press(each.start);
         Clock::Advance(3 * day);
         Screen().Run(2.5);
-        EXPECT_TRUE(IsTold(each.end)) << each.start;
+        EXPECT_TRUE(OpensAtHome(each.end)) << each.start;
         game.reset();
     }
 }

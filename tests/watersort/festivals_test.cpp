@@ -78,7 +78,7 @@ TEST_F(Festivals, AFestivalGivesOneGiftADayAndASkinForEachLevel) {
 
     EXPECT_TRUE(Festival::NewYear().IsWon(true));
     DataManagerPool::Of<NewYearLevelManager>().data.startDate[0] -= 1;  // as if it had been last year's festival
-    KillAndComeBack();
+    Reopen();
     EXPECT_FALSE(Festival::NewYear().IsWon(true));
     EXPECT_TRUE(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels.empty())
         << "the levels of a new year must start without added tubes";
@@ -87,15 +87,15 @@ TEST_F(Festivals, AFestivalGivesOneGiftADayAndASkinForEachLevel) {
 
 TEST_F(Festivals, EventsThatBeginAtMidnightAreAnnouncedWhileHomeIsOpen) {
     Begin(80);
-    const auto isToldOvernight = [this](int days, std::string_view screen) {
+    const auto opensOvernight = [this](int days, std::string_view screen) {
         Clock::Advance(days * day);
         Visit();
         CloseAllButHome();
         Clock::Advance(day);
-        return IsTold(screen);
+        return OpensAtHome(screen);
     };
-    EXPECT_TRUE(isToldOvernight(67, "OnlineLevelUI")) << "the season must be announced on 10 March";
-    EXPECT_TRUE(isToldOvernight(290, "NewYearNoticeUI")) << "the festival must be announced on 26 December";
+    EXPECT_TRUE(opensOvernight(67, "OnlineLevelUI")) << "the season must be announced on 10 March";
+    EXPECT_TRUE(opensOvernight(290, "NewYearNoticeUI")) << "the festival must be announced on 26 December";
 }
 
 TEST_F(Festivals, AVideoThatOutlastsTheFestivalIsPaid) {

@@ -12,7 +12,7 @@ TEST_F(Gifts, AGiftIsPaidOnceHoweverItIsOpened) {
     EXPECT_FALSE(Screen().IsShown("GiftGetUI")) << "the gift must come after level 10";
     WinLevel();
     ASSERT_TRUE(ComesUp("GiftGetUI/btnOpen"));
-    KillAndComeBack();
+    Reopen();
     ASSERT_TRUE(ComesUp("GiftGetUI/btnOpen")) << "an unopened gift must come again after a restart";
 
     const int coins = Coins();
@@ -30,7 +30,7 @@ TEST_F(Gifts, AGiftIsPaidOnceHoweverItIsOpened) {
     Press("HostVideo/btnCollect");
     EXPECT_EQ(DataManagerPool::Of<GiftLevelManager>().data.giftNum, 0);
     Press("GiftGetUI/btnGet");
-    KillAndComeBack();
+    Reopen();
     EXPECT_FALSE(Screen().IsShown("GiftGetUI"));
     EXPECT_EQ(ActivityLevelFactory::Instance().Event(ActivityLevelType::GiftLevel)->EndLevelIndex(), 20);
 }

@@ -538,7 +538,7 @@ TEST_F(HomeTest, PopUpsWaitWhileThePathShowsALaterLevel) {
     ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeMenuUI/btnStart"); }));
     DismissGreeting(*driver);
     Home().path.PeekAt(9);
-    HomePopUps::Instance().AddAtOnce({2, "SettingUI"});
+    HomePopUps::Instance().AddAndShow({2, "SettingUI"});
     EXPECT_TRUE(driver->RunUntil([&] { return Home().path.ItemOf(9); }, 1));
     driver->Run(.5);
     EXPECT_FALSE(driver->IsShown("SettingUI"));

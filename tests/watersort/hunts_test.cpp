@@ -62,7 +62,7 @@ TEST_F(Hunts, AfterALostHuntTheNextOneLastsLonger) {
                                     {this, [&](const Args*) { told = Hunt::Current()->CurTimeCount(); }});
     WinLevel(3 * day);
     EXPECT_EQ(told, 0);
-    KillAndComeBack();
+    Reopen();
     ASSERT_TRUE(ComesUp("TreasureTipUI/btnLoseKey"));
     Press("TreasureTipUI/btnLoseKey");
     Clock::Advance(day);
@@ -99,7 +99,7 @@ TEST_F(Hunts, ABoxOpensWithAKeyFurtherUpThePath) {
     ASSERT_GT(hunt.EndLevelIndex(), Level());
     EXPECT_EQ(hunt.StartLevelIndex(), 38) << "the hunt must keep its start and only move the key";
     while (Level() <= hunt.EndLevelIndex() && hunt.IsInActivity()) WinLevel();
-    KillAndComeBack();
+    Reopen();
     ProcessControl::Instance().curProcessData.isOpenNTreasure = false;
     Visit();
     ASSERT_TRUE(ComesUp("TreasureTipUI/btnOpenKey"));

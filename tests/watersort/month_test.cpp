@@ -76,7 +76,7 @@ protected:
         ActivityLevelFactory::Instance().CheckStartActivityLevel();
     }
 
-    void MayBeKilled() {
+    void ReopenSometimes() {
         if (chance.Int(1, 150) > 1) return;
         game->driver.RunFrames(1);
         const int64_t now = Clock::WallTime();
@@ -84,23 +84,24 @@ protected:
         game.reset();
         game.emplace(level, device.path, false, now);
         ASSERT_EQ(Level(), level);
-        ASSERT_EQ(Purse::CurCoinNum(), told) << "after the game was killed in level " << level;
+        ASSERT_EQ(Purse::CurCoinNum(), told) << "after the game was reopened in level " << level;
         ComeHome();
-        ++kills;
+        ++reopenings;
     }
 
     // ---- how the player takes part in events
 
-    enum class Wish { Miss, Lose, Win };
-    struct Story {
+    enum class Outcome { Miss, Lose, Win };
+    struct EventHistory {
         int64_t offer = -1;  ///< level or day of the last offer
         int offers = 0;
         int won = 0, lost = 0;
-        Wish wish = Wish::Miss;
+        Outcome outcome = Outcome::Miss;
     };
-    Wish WishFor(Story& story, int64_t offer) {
-        if (std::exchange(story.offer, offer) != offer) story.wish = Wish(std::min(story.offers++, int(Wish::Win)));
-        return story.wish;
+    Outcome OutcomeFor(EventHistory& history, int64_t offer) {
+        if (std::exchange(history.offer, offer) != offer)
+            history.outcome = Outcome(std::min(history.offers++, int(Outcome::Win)));
+        return history.outcome;
     }
 
     void Tell(ItemType type, int amount) { told += type == ItemType::Coin ? amount : 0; }
@@ -116,21 +117,21 @@ protected:
 
     void Compete() {
         Contest& contest = *Contest::Current();
-        Story& story = stories[IsSecondHalf() ? "championship" : "race"];
+        EventHistory& history = histories[IsSecondHalf() ? "championship" : "race"];
         if (const auto result = contest.TakeResult()) {
             told += result->coins;
-            ++(result->coins > 0 ? story.won : story.lost);
+            ++(result->coins > 0 ? history.won : history.lost);
             isSlow = false;
         }
         const auto* championship = dynamic_cast<ChampionshipCtrl*>(&contest);
         const bool isOffered =
             championship ? championship->CurShowTimeCount() > 0 : contest.StartLevelIndex() == Level();
         if (contest.IsInActivity() || !isOffered) return;
-        const Wish wish = WishFor(story, championship ? Day() : Level());
-        if (wish == Wish::Miss) return;
+        const Outcome outcome = OutcomeFor(history, championship ? Day() : Level());
+        if (outcome == Outcome::Miss) return;
         contest.UpdateRaceInfo();
         contest.StartActivity();
-        if (wish == Wish::Win) return;
+        if (outcome == Outcome::Win) return;
         if (championship)
             Pass(day);
         else
@@ -139,37 +140,37 @@ protected:
 
     void HuntForBoxes() {
         NTreasureLevelCtrl& hunt = *NTreasureLevelCtrl::Current();
-        Story& story = stories["boxes"];
-        while (story.wish == Wish::Win && hunt.IsInActivity() && hunt.IsCanOpenBox()) {
+        EventHistory& history = histories["boxes"];
+        while (history.outcome == Outcome::Win && hunt.IsInActivity() && hunt.IsCanOpenBox()) {
             for (int box = NTreasureLevelCtrl::boxes - 1; box >= 0; --box) hunt.SelectBox(box);
             OpenGift(GiftGetType::TreaseBoxLevel);
         }
         ComeHome();
         if (std::exchange(isHunting, hunt.IsInActivity()) && !isHunting)
-            ++(hunt.ActivityIsSucOver() ? story.won : story.lost);
+            ++(hunt.ActivityIsSucOver() ? history.won : history.lost);
         hunt.OnLossSeen();
-        if (hunt.IsInActivity() || hunt.CurTimeCount() < 1 || WishFor(story, Day()) == Wish::Miss) return;
+        if (hunt.IsInActivity() || hunt.CurTimeCount() < 1 || OutcomeFor(history, Day()) == Outcome::Miss) return;
         hunt.StartActivity();
         isHunting = true;
     }
 
     void HuntForKey() {
         TreasureLevelCtrl& hunt = *TreasureLevelCtrl::Current();
-        Story& story = stories["key"];
+        EventHistory& history = histories["key"];
         if (DataManagerPool::Of<TreasureLevelManager>().data.keyNum > 0) {
             OpenGift(GiftGetType::TreaseBoxLevel);
-            ++story.won;
+            ++history.won;
         }
         if (hunt.IsInActivity() && hunt.CurTimeCount() < 1) {
-            ++story.lost;
+            ++history.lost;
             hunt.ResetLevel();
             hunt.InitStartTreasureLevel();
         }
         if (hunt.IsInActivity() || hunt.StartLevelIndex() != Level()) return;
-        const Wish wish = WishFor(story, Level());
-        if (wish == Wish::Miss) return;
+        const Outcome outcome = OutcomeFor(history, Level());
+        if (outcome == Outcome::Miss) return;
         hunt.InitStartTreasureLevel();
-        if (wish == Wish::Lose) Pass(2 * hour);
+        if (outcome == Outcome::Lose) Pass(2 * hour);
     }
 
     void GoToTheFair(Festival& festival) {
@@ -210,7 +211,7 @@ protected:
         if (!SavePort::SavePortIsFill()) return;
         told += SavePort::CurSavePortCoinNum();
         for (int video = 0; video < 2; ++video) JarVideos::Instance().OnEmpty(true);
-        ++stories["jar"].won;
+        ++histories["jar"].won;
     }
 
     void BuyBasket() {
@@ -220,7 +221,7 @@ protected:
         if (!basket.IsStart() || !basket.BuyCoinGift()) return;
         told -= basket.GiftPrice();
         EXPECT_FALSE(basket.BuyCoinGift());
-        ++stories["basket"].won;
+        ++histories["basket"].won;
     }
 
     void CollectTasks() {
@@ -233,16 +234,16 @@ protected:
             for (size_t i = 0; i < task->taskRewadNums.size(); ++i)
                 Tell(ItemType(task->taskRewardTypes[i]), task->taskRewadNums[i]);
             EXPECT_FALSE(tasks.Collect(*task, Vec3(0)));
-            ++stories["tasks"].won;
+            ++histories["tasks"].won;
         }
     }
 
     const TemporaryFolder device;
     std::optional<Game> game;
     Random chance{7};
-    std::map<std::string, Story> stories;
+    std::map<std::string, EventHistory> histories;
     int told = 0;  ///< the coins that the player should have, added up from the announced rewards
-    int kills = 0;
+    int reopenings = 0;
     bool isSlow = false, isHunting = false;
 };
 
@@ -250,37 +251,37 @@ TEST_F(Month, EveryEventIsMissedLostAndWonAndAllCoinsAddUp) {
     Begin(Driver::Options().time + 353 * day);  // 20 December
     while (Level() <= levels && !HasFatalFailure()) {
         WinLevel();
-        MayBeKilled();
+        ReopenSometimes();
         ComeHome();
         if (DataManagerPool::Of<GiftLevelManager>().data.giftNum > 0) {
             OpenGift(GiftGetType::GiftLevel);
-            ++stories["gifts"].won;
+            ++histories["gifts"].won;
         }
-        MayBeKilled();
+        ReopenSometimes();
         Compete();
-        MayBeKilled();
+        ReopenSometimes();
         IsSecondHalf() ? HuntForKey() : HuntForBoxes();
-        MayBeKilled();
+        ReopenSometimes();
         if (Level() % levelsADay > 0) continue;
         GoToTheFair(Festival::NewYear());
         TakePresentOfTheDay();
         EmptyJar();
         BuyBasket();
         CollectTasks();
-        MayBeKilled();
+        ReopenSometimes();
         Pass((Day() + 1) * day + 8 * hour - Clock::WallTime());
     }
     EXPECT_EQ(Purse::CurCoinNum(), told);
-    EXPECT_GT(kills, 3);
+    EXPECT_GT(reopenings, 3);
 
     for (const std::string event : {"race", "championship", "boxes", "key"}) {
-        const Story& story = stories[event];
-        EXPECT_GT(story.offers, 5) << event << ": the event must return, whether it was won or lost";
-        EXPECT_GT(story.lost, 0) << event;
-        EXPECT_GT(story.won, 3) << event << ": one session a day must be enough to win";
+        const EventHistory& history = histories[event];
+        EXPECT_GT(history.offers, 5) << event << ": the event must return, whether it was won or lost";
+        EXPECT_GT(history.lost, 0) << event;
+        EXPECT_GT(history.won, 3) << event << ": one session a day must be enough to win";
     }
-    EXPECT_EQ(stories["gifts"].won, levels / levelsADay);
-    for (const std::string present : {"jar", "basket", "tasks"}) EXPECT_GT(stories[present].won, 3) << present;
+    EXPECT_EQ(histories["gifts"].won, levels / levelsADay);
+    for (const std::string present : {"jar", "basket", "tasks"}) EXPECT_GT(histories[present].won, 3) << present;
 
     const Festival &fair = Festival::NewYear(), &roses = Festival::Valentine();
     EXPECT_EQ(fair.LoadGetRewardNum(), int(fair.Gifts().size()));

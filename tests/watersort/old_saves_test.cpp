@@ -39,7 +39,7 @@ protected:
     const TemporaryFolder device;
 };
 
-TEST_F(OldSaves, AreTakenOverOnce) {
+TEST_F(OldSaves, AreMigratedOnce) {
     int64_t seenAt;
     {
         Game game(60, device.path);
@@ -113,7 +113,7 @@ TEST_F(OldSaves, AWonHuntStillBringsItsKey) {
     Game game(60, device.path);
     LevelControl::Instance().Data().curMaxLevelIndex = 60;
     Saved<HomeLevelDataManager>().UpdateDataCallBack(R"({"CurBoxOpenLevel":50,"CurKeyLevel":55})");
-    TakeOverOldSaves();
+    MigrateOldSaves();
     EXPECT_EQ(Saved<TreasureLevelManager>().data.keyNum, 1);
 }
 
@@ -131,12 +131,12 @@ TEST_F(OldSaves, StayUntilTheNewOnesAreWritten) {
     ASSERT_FALSE(place.empty());
     std::filesystem::remove(place);
     std::filesystem::create_directories(place / "taken");  // a file can't replace a folder that isn't empty
-    TakeOverOldSaves();
+    MigrateOldSaves();
     DataManagerPool::Instance().SaveData();
     EXPECT_NE(old.ReadLocalData(), "");
 
     std::filesystem::remove_all(place);
-    TakeOverOldSaves();
+    MigrateOldSaves();
     DataManagerPool::Instance().SaveData();
     EXPECT_EQ(old.ReadLocalData(), "");
 }

@@ -24,7 +24,7 @@ namespace watersort {
 class Playground : public common::Playground {
 public:
     void BeforeStart(Random& chance) override {
-        static constexpr void (*forms[])() = {RegisterGame, RegisterOtherGame, RegisterSecondLayout};
+        static constexpr void (*forms[])() = {RegisterGame, RegisterAlternativeGame, RegisterSecondLayout};
         if (!form) form = forms[chance.Int(0, int(std::size(forms)) - 1)];
         Games::Instance().Add({"watersort", gameName, form});
     }
@@ -55,7 +55,7 @@ public:
         if (happens(1, 10)) return;  // a new player
         LevelData& data = SavedProgress();
         data.curleveIndex = data.curMaxLevelIndex = chance.Int(5, 160);
-        const WayToPlay* way = happens(1, 2) ? &LoveOne(chance) : nullptr;
+        const WayToPlay* way = happens(1, 2) ? &ChooseFavourite(chance) : nullptr;
         if (way) loved = ButtonsTo(*way);
         level = ReachedLevel();
         data.coinNum = happens(1, 2) ? chance.Int(1, 200) : chance.Int(200, 5000);
@@ -98,7 +98,7 @@ public:
         const bool isPaid = Purse::CurCoinNum() > std::exchange(coins, Purse::CurCoinNum());
         if (isPaid && !UIModule::GetUI("NComCupRewardUI")) {  // this gift comes again when a level is restarted
             const bool isOnPath = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel;
-            const std::string paid = Deeds() + (isOnPath ? "" : DeedsBeside());
+            const std::string paid = PaidProgress() + (isOnPath ? "" : PaidSideProgress());
             EXPECT_NE(paid, std::exchange(lastPaid, paid)) << "coins were paid twice for the same";
         }
     }
@@ -153,7 +153,7 @@ private:
 
     /// Returns all saved data that changes when something pays coins, but not the coins. If it is the same at two
     /// payments, the same thing was paid twice.
-    static std::string Deeds() {
+    static std::string PaidProgress() {
         LevelData progress = SavedProgress();
         TaskData tasks = DataManagerPool::Of<TaskManager>().data;
         progress.coinNum = tasks.comulGetCoin = 0;
@@ -211,7 +211,7 @@ private:
     std::optional<CurProcessData> switches;
     RunPay runPay;
     int level = 0, coins = 0;
-    std::string lastPaid;  ///< what Deeds() and DeedsBeside() returned at the last payment
+    std::string lastPaid;  ///< what PaidProgress() and PaidSideProgress() returned at the last payment
 };
 
 }  // namespace watersort

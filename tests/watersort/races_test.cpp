@@ -83,14 +83,14 @@ TEST_F(Races, ARacePlayedInOneGoIsWonAndPaidOnce) {
     Press("RaceStartUI/btnStart");
     WinLevels(4);
     const int coins = Coins() + Levels().CurPassLvCoin();
-    KillAndComeBack();
+    Reopen();
     ASSERT_TRUE(Contest::Current()->IsInActivity());
     EXPECT_EQ(Contest::Current()->Player().racePro, 4);
     EXPECT_EQ(Contest::Current()->Player().raceRank, 1);
     WinLevel();
     ASSERT_TRUE(ComesUp("RaceCompleSucUI"));
     EXPECT_EQ(Coins(), coins + Setting().raceReward[0]);
-    KillAndComeBack();
+    Reopen();
     EXPECT_FALSE(Screen().IsShown("RaceCompleSucUI"));
     EXPECT_EQ(Contest::Current()->StartLevelIndex(), 52);
 }

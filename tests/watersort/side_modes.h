@@ -46,7 +46,7 @@ protected:
         ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     }
     /// Goes home up to twelve times, until that pop-up is shown there.
-    bool ComesHome(std::string_view popUp, int level, LevelModelType unknown = LevelModelType::None) {
+    bool GoHomeUntilShown(std::string_view popUp, int level, LevelModelType unknown = LevelModelType::None) {
         return std::ranges::any_of(std::views::iota(0, 12), [&](int) {
             if (!LevelControl::Instance().CurMode()) LevelControl::Instance().PlayLevel(level);
             if (!game->driver.RunUntil([&] { return game->IsReady(); })) return false;
@@ -63,7 +63,7 @@ protected:
     }
     /// Waits at home until a mode is announced, and confirms the announcement.
     bool IsAnnounced(std::string_view popUp, int level, LevelModelType mode) {
-        return ComesHome(popUp, level, mode) && game->driver.Tap(popUp) &&
+        return GoHomeUntilShown(popUp, level, mode) && game->driver.Tap(popUp) &&
                game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
     }
     /// Waits until a widget is shown, and closes ads and pop-ups at home that come first.
@@ -127,7 +127,7 @@ protected:
 };
 
 /// Starts the game with another row of feature switches, in which the daily run replaces the flower.
-class OtherGameStart : public GameStart {
+class AlternativeGameStart : public GameStart {
     bool ReadTables() override {
         if (!watersort::ReadTables()) return false;
         constexpr int inForce = 2001, other = 2002;
@@ -142,15 +142,15 @@ class OtherGameStart : public GameStart {
     }
 };
 
-inline void BuildOtherScene() {
+inline void BuildAlternativeScene() {
     constexpr int gameId = 3001;
-    BuildGame<OtherGameStart, AudioSpecialDeal>(gameName, gameId);
+    BuildGame<AlternativeGameStart, AudioSpecialDeal>(gameName, gameId);
 }
 
 /// Tests side modes that exist only with the other row of feature switches.
-class OtherModes : public SideModes {
+class AlternativeModes : public SideModes {
 protected:
-    OtherModes() { build = BuildOtherScene; }
+    AlternativeModes() { build = BuildAlternativeScene; }
 };
 
 /// Sets the clock to noon, that many days after 2026-03-01.

@@ -6,7 +6,7 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "tests/watersort/promising_pour.h"
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/level/hud/main_fun_ui.h"
@@ -194,7 +194,7 @@ public:
     int GetLevelReportIndex() const override { return 1; }
 
 private:
-    LateLevels levels{"FestivalLevelConfig"};
+    LazyLevelTable levels{"FestivalLevelConfig"};
 };
 
 TEST(NewMode, IsPlayedOnItsOwnScreenAndLeft) {

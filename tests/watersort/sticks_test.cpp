@@ -235,7 +235,7 @@ class BeadGameStart : public GameStart {
     }
 };
 
-TEST_F(OtherModes, SomeLevelsOfThePathHaveBeads) {
+TEST_F(AlternativeModes, SomeLevelsOfThePathHaveBeads) {
     build = [] {
         constexpr int gameId = 3001;
         BuildGame<BeadGameStart, AudioSpecialDeal>(gameName, gameId);

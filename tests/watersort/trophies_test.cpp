@@ -1,5 +1,5 @@
 #include "tests/watersort/side_modes.h"
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 
 #include <map>
 #include <set>
@@ -7,22 +7,22 @@
 namespace watersort {
 namespace {
 
-using TrophyPage = OtherModes;
+using TrophyPage = AlternativeModes;
 
 TEST(Trophies, AFullMonthOfTheCalendarIsATrophy) {
     Game game(2);
     GoToDay(40);  // 2026-04-10
     TrophyDays days;
     const TrophyCalendar calendar(days);
-    const LateLevels table(LevelConfigType::TrophyLevelConfig);
+    const LazyLevelTable table(LevelConfigType::TrophyLevelConfig);
     const LevelTable& levels = table.Rows();
     const Month march{2026, 3}, april{2026, 4};
     EXPECT_FALSE(TrophyCalendar::IsOpen(Today() + 1));
     EXPECT_FALSE(TrophyCalendar::IsOpen(FirstOf({2025, 12})));
-    EXPECT_EQ(calendar.Latest(), Today());
+    EXPECT_EQ(calendar.LatestUnwonDay(), Today());
 
     std::set<std::pair<int, int>> boards;
-    while (const std::optional<Day> day = calendar.FirstIn(march)) {
+    while (const std::optional<Day> day = calendar.FirstUnwonDayOf(march)) {
         EXPECT_FALSE(calendar.IsFull(march));
         const TrophyDay level = calendar.LevelOf(*day, levels, 60);
         EXPECT_TRUE(calendar.IsBegun(*day));
@@ -33,7 +33,7 @@ TEST(Trophies, AFullMonthOfTheCalendarIsATrophy) {
         calendar.Win(level);
     }
     EXPECT_TRUE(calendar.IsFull(march));
-    EXPECT_EQ(calendar.FirstIn(april), FirstOf(april));
+    EXPECT_EQ(calendar.FirstUnwonDayOf(april), FirstOf(april));
 
     TropyLevelData& saved = DataManagerPool::Of<TrophyLevelManager>().data;
     static_cast<TrophyDays&>(saved) = days;

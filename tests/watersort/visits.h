@@ -26,7 +26,7 @@ protected:
         Visit();
     }
     /// Closes the game, which saves everything, and opens it again at home.
-    void KillAndComeBack(double later = 0) {
+    void Reopen(double later = 0) {
         const int level = Level();
         game.reset();
         game.emplace(level, device.path, false);
@@ -73,7 +73,7 @@ protected:
         for (int i = 0; i < count; ++i) WinLevel(seconds);
     }
     /// Returns whether that screen is among the pop-ups that open one after the other. Closes those before it.
-    bool IsTold(std::string_view screen) {
+    bool OpensAtHome(std::string_view screen) {
         do
             if (Screen().RunUntil([&] { return Screen().IsShown(screen); }, 1)) return true;
         while (CloseInFront());
@@ -82,7 +82,7 @@ protected:
     /// Visits home several times until that screen opens, because a level may bring other pop-ups at the same time.
     testing::AssertionResult ComesUp(std::string_view screen) {
         for (int visit = 0; visit < 4; ++visit) {
-            if (IsTold(screen)) return testing::AssertionSuccess();
+            if (OpensAtHome(screen)) return testing::AssertionSuccess();
             Visit();
         }
         return testing::AssertionFailure() << screen << " is not shown";

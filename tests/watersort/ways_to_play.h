@@ -176,7 +176,7 @@ inline constexpr WayToPlay waysToPlay[] = {
 };
 
 /// Unlocks a mode for the player. Returns whether the current feature switches include it.
-inline bool Learn(const WayToPlay& way) {
+inline bool TryUnlock(const WayToPlay& way) {
     auto* mode = dynamic_cast<SideMode*>(LevelControl::Instance().Mode(way.mode));
     if (!mode) return true;
     mode->Unlock();
@@ -186,14 +186,14 @@ inline bool Learn(const WayToPlay& way) {
 
 /// Chooses the mode or event that the restless player likes best, and makes it available: the player has come far
 /// enough for all of them, and the clock moves to its days.
-inline const WayToPlay& LoveOne(Random& chance) {
+inline const WayToPlay& ChooseFavourite(Random& chance) {
     LevelData& data = LevelControl::Instance().Data();
     data.curleveIndex = data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, Setting().lipstickLevelUnlockLv);
     constexpr int day = 86'400;
     for (;;) {
         const WayToPlay& way = waysToPlay[chance.Int(0, int(std::size(waysToPlay)) - 1)];
         if (way.wait) Clock::Advance(way.wait() + chance.Int(0, 5) * day);
-        if (Learn(way)) return way;
+        if (TryUnlock(way)) return way;
     }
 }
 /// Returns the names of the button that opens the mode, and of those that lead on from there.
@@ -209,9 +209,9 @@ inline void GoStraightInto(const WayToPlay& way) {
 }
 
 /// Registers the game with the other row of feature switches.
-inline void RegisterOtherGame() {
+inline void RegisterAlternativeGame() {
     RegisterGame();
-    Scenes::Register("MineGameMain", BuildOtherScene);
+    Scenes::Register("MineGameMain", BuildAlternativeScene);
 }
 
 /// Checks the rules of all side modes and events. Called when everything has come to rest.
@@ -237,8 +237,8 @@ inline void KeepLevel(std::map<std::string, std::string>& kept) {
     if (board) kept["its board on day " + today] = fmt::to_string(fmt::join(board->levelDataStr, " "));
 }
 
-/// Returns the saved data that changes when a side mode or an event pays coins. See Playground::Deeds().
-inline std::string DeedsBeside() {
+/// Returns the saved data that changes when a side mode or an event pays coins. See Playground::PaidProgress().
+inline std::string PaidSideProgress() {
     const auto write = []<class... Managers>() {
         return (Tools::Json::ToJson(DataManagerPool::Of<Managers>().data) + ...);
     };

@@ -36,7 +36,7 @@ void TenCars(benchmark::State& state) {
     for (auto _ : state) {
         const Traffic& rules = *parking::Game::Yard().Rules();
         const int now = DrivingCars(rules);
-        const auto way = now < cars ? Solve(rules.Standing()) : std::vector<Swipe>();
+        const auto way = now < cars ? Solve(rules.YardWithParkedCars()) : std::vector<Swipe>();
         if (!way.empty()) parking::Game::Yard().Send(way[0]);
         driving += now;
         ++frames;

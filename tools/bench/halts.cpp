@@ -112,7 +112,7 @@ void FirstTimes(benchmark::State& state) {
         passed("first pop-up");
         enter(parking::gameName);
         passed("first yard");
-        const std::vector<parking::Swipe> way = Solve(parking::Game::Yard().Rules()->Standing());
+        const std::vector<parking::Swipe> way = Solve(parking::Game::Yard().Rules()->YardWithParkedCars());
         if (!way.empty()) parking::Game::Yard().Send(way.front());
         watched.Run(2);
         passed("first car");

@@ -253,7 +253,7 @@ void RegisterControllers() {
     add(GuideControl::Instance());
     add(ThreeRatioUIControl::Instance());
     add(TaskControl::Instance());
-    MakeParts();
+    RunStartFunctions();
     add(AutoPlay::Instance());
     const auto changeFont = [](const Args* screen) { UtilityHelper::ChangeFont(screen->Get<BaseUI*>(0)->sceneObject); };
     MsgDispatcher::AddEventListener(framework::GlobalEventType::OpenUI, {&AdjustToolMono::Instance(), changeFont});

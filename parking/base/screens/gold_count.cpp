@@ -19,7 +19,7 @@ void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate
     count.OnRealTime().Then(std::move(onCounted));
     const auto hurry = [count, start = Frame::Current().realTime](float, float) {
         if (!count.IsRunning() || PointerEvents::Instance().IsTooNew(start)) return;
-        FlyGoldUI::Land();
+        FlyGoldUI::FinishFlights();
         count.Complete();
     };
     InputManager::Instance().onTouchBegin.Add(Delegate<void(float, float)>(&owner, hurry));

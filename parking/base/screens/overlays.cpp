@@ -63,7 +63,7 @@ void FlyGoldUI::OnCreate() {
     MsgDispatcher::AddEventListener(GlobalEventType::FlyGold, Bind<&FlyGoldUI::OnFlyGold>(this));
 }
 
-void FlyGoldUI::Land() {
+void FlyGoldUI::FinishFlights() {
     FlyGoldUI* screen = UIModule::GetUI<FlyGoldUI>();
     const auto flies = [](const Ref<Object>& coin) { return coin->IsActive(); };
     if (!screen || std::ranges::none_of(screen->coins, flies)) return;

@@ -42,7 +42,7 @@ class FlyGoldUI : public BaseUI {
 public:
     FlyGoldUI() : BaseUI(EUINode::UITip) {}
     /// Ends the flight of all coins at once.
-    static void Land();
+    static void FinishFlights();
 
 private:
     void InitializeComponent() override { model = Get("flyGold_img"); }

@@ -26,7 +26,7 @@ Task<> PopUp::ShowLater(Ref<Object> widget, double seconds) {
     Show(widget);
 }
 
-void PopUp::ComeIn(Object& object) {
+void PopUp::PlayOpenAnimation(Object& object) {
     constexpr float darkening = .12f;
     object.GetOrAdd<AlphaGroup>().alpha = 1;
     FadeTo(object, 0, darkening).From().OnRealTime();
@@ -35,7 +35,7 @@ void PopUp::ComeIn(Object& object) {
 
 Task<> PopUp::OpenAnimCustomize() {
     const InputBlock block;  // a finger in the yard may still be down
-    ComeIn(*sceneObject.Get());
+    PlayOpenAnimation(*sceneObject.Get());
     co_await RealSeconds(inSeconds);
 }
 

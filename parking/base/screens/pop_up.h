@@ -16,7 +16,7 @@ protected:
     /// Shows a widget after a delay, such as the button that declines an offer.
     static Task<> ShowLater(Ref<Object> widget, double seconds);
     /// Plays the opening animation of a pop-up, also for one within this pop-up.
-    static void ComeIn(Object& object);
+    static void PlayOpenAnimation(Object& object);
     Task<> OpenAnimCustomize() override;
     Task<> CloseAnimCustomize() override;
 };

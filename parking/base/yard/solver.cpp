@@ -2,7 +2,7 @@
 
 namespace parking {
 
-bool LetOut(Yard& yard, std::vector<Swipe>& done) {
+bool RemoveFreeCars(Yard& yard, std::vector<Swipe>& done) {
     bool isEmpty = false;
     for (bool hasLeft = true; hasLeft && !isEmpty;) {
         hasLeft = false;
@@ -23,7 +23,7 @@ bool LetOut(Yard& yard, std::vector<Swipe>& done) {
 std::vector<Swipe> Solve(const Yard& yard, int makeRoom) {
     Yard rest = yard;
     std::vector<Swipe> done;
-    if (LetOut(rest, done)) return done;
+    if (RemoveFreeCars(rest, done)) return done;
     for (int fewer = 0; fewer < makeRoom; ++fewer)
         for (int car = 0; car < rest.CarCount(); ++car)
             for (const int way : {1, -1}) {

@@ -4,7 +4,7 @@
 namespace parking {
 
 /// Removes cars that can leave until none can, which never makes a yard harder. Returns true if the yard is then empty.
-bool LetOut(Yard& yard, std::vector<Swipe>& done);
+bool RemoveFreeCars(Yard& yard, std::vector<Swipe>& done);
 
 /// Returns the swipes that empty a yard: one for each car, and up to `makeRoom` more with which cars make room first.
 /// Returns an empty list if there is no such solution.

@@ -83,7 +83,7 @@ void Traffic::StepInYard(int car, float seconds) {
         drive.reached += part;
         reach -= part;
         if (drive.reached < .9999f) continue;
-        yard.LetGo(car, drive.way);
+        yard.FreeLastCells(car, drive.way);
         drive.reached = 0;
     }
 }
@@ -114,7 +114,7 @@ bool Traffic::EnterNextCell(int car) {
         return false;
     }
     drive.honks = 0;
-    yard.Reach(car, drive.way);
+    yard.OccupyNextCells(car, drive.way);
     return true;
 }
 
@@ -180,7 +180,7 @@ void Traffic::StepOnRoad(int car, float seconds) {
     const float before = drive.Left();
     drive.distance += WayOnRoad(car, seconds);
     while (yard.IsIn(car) && drive.freed + 1 <= drive.distance) {
-        yard.LetGo(car, drive.way);
+        yard.FreeLastCells(car, drive.way);
         ++drive.freed;
     }
     const auto passes = [&](float place) {
@@ -288,11 +288,11 @@ bool Traffic::IsMoving() const {
         drives, [](const Drive& drive) { return drive.state > State::Parked && drive.state < State::Out; });
 }
 
-Yard Traffic::Standing() const {
-    Yard standing = yard;
+Yard Traffic::YardWithParkedCars() const {
+    Yard parked = yard;
     for (int car = 0; car < yard.CarCount(); ++car)
-        if (StateOf(car) != State::Parked && standing.IsIn(car)) standing.TakeOut(car);
-    return standing;
+        if (StateOf(car) != State::Parked && parked.IsIn(car)) parked.TakeOut(car);
+    return parked;
 }
 
 }  // namespace parking

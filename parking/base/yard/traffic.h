@@ -78,7 +78,7 @@ public:
     /// Whether any car before the exit line is driving, or will drive on by itself.
     bool IsMoving() const;
     /// Returns the yard with its parked cars only, for finding a hint.
-    Yard Standing() const;
+    Yard YardWithParkedCars() const;
 
 private:
     static constexpr float carGap = .6f;  ///< between two cars on the road

@@ -52,8 +52,8 @@ bool Yard::Drive(Swipe swipe) {
         return true;
     }
     for (int i = 0; i < view.room; ++i) {
-        Reach(swipe.car, swipe.way);
-        LetGo(swipe.car, swipe.way);
+        OccupyNextCells(swipe.car, swipe.way);
+        FreeLastCells(swipe.car, swipe.way);
     }
     return false;
 }
@@ -63,14 +63,14 @@ void Yard::TakeOut(int car) {
     cars[size_t(car)].length = 0;
 }
 
-void Yard::Reach(int car, int way) {
+void Yard::OccupyNextCells(int car, int way) {
     ParkedCar& each = cars[size_t(car)];
     if (way < 0) --(each.liesAcross ? each.at.x : each.at.y);
     ++each.length;
     Fill(each, car);
 }
 
-void Yard::LetGo(int car, int way) {
+void Yard::FreeLastCells(int car, int way) {
     ParkedCar& each = cars[size_t(car)];
     Fill(each, Free);
     if (way > 0) ++(each.liesAcross ? each.at.x : each.at.y);

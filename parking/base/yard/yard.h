@@ -67,8 +67,8 @@ public:
 
     // ---- while a car moves from cell to cell, it occupies one more than its length
 
-    void Reach(int car, int way);
-    void LetGo(int car, int way);
+    void OccupyNextCells(int car, int way);
+    void FreeLastCells(int car, int way);
 
 private:
     int& CellAt(Cell cell) { return cells[size_t(cell.y * width + cell.x)]; }

@@ -9,7 +9,7 @@
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/global_event_type.h"
 #include "parking/level/play/level_control.h"
-#include "parking/player/progress/challenge_offers.h"
+#include "parking/player/progress/challenge_unlocks.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/strength/hearts.h"
@@ -166,16 +166,16 @@ Task<> GameChallengeMenuUI::ShowHearts() {
 void GameChallengeMenuUI::ChooseMode(bool hard) {
     isHard = hard;
     tabs->SetState(isHard ? "sel_hard" : "sel_normal");
-    const int won = ChallengeGates::Won();
-    const bool isClosed = isHard && !ChallengeGates::IsHardOpen();
+    const int won = ChallengeUnlocks::Won();
+    const bool isClosed = isHard && !ChallengeUnlocks::IsHardOpen();
     lockHard->SetActive(isClosed);
     lockNormal->SetActive(false);
     scroll->SetActive(!isClosed);
     groupScroll->SetActive(false);
     if (isClosed) {
-        FillBar(Get<Image>("hardFill"), float(won) / ChallengeGates::forHard);
-        Get<Text>("hard_lock_Text")->SetWords(Share(won, ChallengeGates::forHard));
-    } else if (!isHard && !ChallengeGates::IsAllOpen()) {
+        FillBar(Get<Image>("hardFill"), float(won) / ChallengeUnlocks::forHard);
+        Get<Text>("hard_lock_Text")->SetWords(Share(won, ChallengeUnlocks::forHard));
+    } else if (!isHard && !ChallengeUnlocks::IsAllOpen()) {
         ShowFirstOnes();
     } else {
         ShowGroups();
@@ -183,9 +183,9 @@ void GameChallengeMenuUI::ChooseMode(bool hard) {
 }
 
 void GameChallengeMenuUI::ShowFirstOnes() {
-    constexpr int first = ChallengeGates::firstOnes;
+    constexpr int first = ChallengeUnlocks::firstOnes;
     constexpr float gateHeight = 220;
-    const int won = ChallengeGates::Won(first);
+    const int won = ChallengeUnlocks::Won(first);
     gate->SetActive(true);
     FillBar(Get<Image>("Fill"), float(won) / first);
     Get<Text>("firstTenSlider_txt")->SetWords(Share(won, first));

@@ -93,7 +93,7 @@ void SkinMallUI::WearPicks() {
 }
 
 void SkinMallUI::CloseBefore() {
-    FlyGoldUI::Land();  // the counter to which they fly disappears
+    FlyGoldUI::FinishFlights();  // the counter to which they fly disappears
     WearPicks();
     MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);  // updates the red dots outside the shop
 }

@@ -32,7 +32,7 @@ Task<> NewEnvSkinUI::Reveal() {
     co_await RealSeconds(.7);
     MsgDispatcher::SendMessage(GlobalEventType::GameCompleteUI_Hide);
     Get("content")->SetActive(true);
-    ComeIn(*Get("content").Get());
+    PlayOpenAnimation(*Get("content").Get());
     co_await ShowLater(Get("btn_notGet"), 1.5);
 }
 

@@ -49,7 +49,7 @@ int TryOuts::NextOnOffer() {
 void TryOuts::Begin(int skin) {
     UserData& player = Player().data;
     player.tryOut_tryOutBefore =
-        Skins().IsOwned(player.env_Skin) ? player.env_Skin : Wardrobe::Usual(SkinType::Courtyard);
+        Skins().IsOwned(player.env_Skin) ? player.env_Skin : Wardrobe::DefaultSkin(SkinType::Courtyard);
     Wardrobe::Wear(skin);
     player.tryOut_envSkin = 1;
     player.tryOut_times = Setting().tryOut_totalTimes;
@@ -61,7 +61,7 @@ void TryOuts::GiveBack() {
     UserData& player = Player().data;
     const int own = player.tryOut_tryOutBefore;
     player.tryOut_envSkin = 0;
-    Wardrobe::Wear(Skins().IsOwned(own) ? own : Wardrobe::Usual(SkinType::Courtyard));
+    Wardrobe::Wear(Skins().IsOwned(own) ? own : Wardrobe::DefaultSkin(SkinType::Courtyard));
     DataManagerPool::Instance().SaveSoon();
 }
 

@@ -9,9 +9,9 @@
 #include "parking/base/tips/tip_text_ui.h"
 #include "parking/home/guide/guide_targets.h"
 #include "parking/home/village/build_ui.h"
-#include "parking/home/village/meadow.h"
 #include "parking/home/village/model_icon.h"
 #include "parking/home/village/places.h"
+#include "parking/home/village/village_scene.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/village/boosts.h"
 #include "parking/player/village/build_areas.h"
@@ -90,7 +90,7 @@ void AreaView::Refresh() {
     NotUnlockObj->SetActive(state == AreaState::Closed);
     ToUnLockObj->SetActive(state == AreaState::Open);
     UnLockObj->SetActive(state == AreaState::Built);
-    SetFar(Meadow::Instance().IsFar());
+    SetFar(VillageScene::Instance().IsFar());
     if (state == AreaState::Built) RefreshBatch();
     RefreshBubble();
 }
@@ -118,7 +118,7 @@ void AreaView::RefreshBatch() {
     ShowBoosted(Buffs().Runs(Boost::MoreGold));
     goldEffect->object.SetActive(Buffs().Runs(Boost::LessWaiting));
     SetGrayByUIMark(*goldImg.Get(), !isReady);
-    goldImg->SetActive(isReady || !Meadow::Instance().IsFar());
+    goldImg->SetActive(isReady || !VillageScene::Instance().IsFar());
     // The sign moves while its gold can be collected. Hiding the sign stops the animation, so it may have to start
     // again.
     Animation& waiting = *progressBg->Get<Animation>();
@@ -142,14 +142,14 @@ void AreaView::ShowBoosted(bool isBoosted) {
 
 void AreaView::RefreshBubble() {
     const DecorateConfig* piece = TableOf<DecorateConfig>().Find(Places::Instance().SuggestedAt(area));
-    const bool isCoinThere = isReady && Meadow::Instance().IsFar();
+    const bool isCoinThere = isReady && VillageScene::Instance().IsFar();
     bubble->SetActive(piece && !isCoinThere);
     if (piece) ShowModel(bubbleIcon, *piece);
 }
 
 void AreaView::SetLookedAt(bool isLookedAt) { sceneObject->SetActive(!isLookedAt); }
 
-void AreaView::MakeWayFor(std::span<const Ref<Object>> covers) {
+void AreaView::HideIfCovered(std::span<const Ref<Object>> covers) {
     constexpr float seconds = .15f;
     const Object* signs[] = {bar.Get(), coin.Get(), &toUnLockBtn->object, &lockImg->object};
     const auto shown = std::ranges::find_if(signs, &Object::IsActiveInScene);

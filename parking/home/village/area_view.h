@@ -16,7 +16,7 @@ public:
     /// Hides the signs while the camera is close to a place.
     void SetLookedAt(bool isLookedAt);
     /// Hides the signs while one of these elements covers them. They are either visible or hidden, never half faded.
-    void MakeWayFor(std::span<const Ref<Object>> covers);
+    void HideIfCovered(std::span<const Ref<Object>> covers);
     /// Shows a hand for a moment, which suggests to build here.
     void ShowFinger();
 

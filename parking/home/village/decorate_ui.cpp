@@ -124,11 +124,11 @@ void DecorateUI::ShowOffers() {
     }
     for (const Owned<DecorateItem>& row : rows) row->Show();
     Get("allBought")->SetActive(rows.empty());
-    const bool isWishLeft = std::ranges::any_of(offers, [](const DecorateSingData& each) {
+    const bool isAnyUnaffordable = std::ranges::any_of(offers, [](const DecorateSingData& each) {
         const DecorateConfig* piece = TableOf<DecorateConfig>().Find(each.decorateId);
         return piece && piece->price > Player().GetGold();
     });
-    if (isWishLeft) Places::Instance().Wish(area);
+    if (isAnyUnaffordable) Places::Instance().SetUnaffordableArea(area);
 }
 
 Task<> DecorateUI::ShowTime() {

@@ -30,7 +30,7 @@ constexpr float coinSeconds = 1;  ///< until the first flying coin arrives
 /// Returns the gold of the third boost. It grows with the output of the place where the player last saw something too
 /// expensive.
 int GoldAtOnce() {
-    return Setting().GoldAddX + Village().Output(Places::Instance().WishAt()) * Setting().GoldAddY / 100;
+    return Setting().GoldAddX + Village().Output(Places::Instance().UnaffordableArea()) * Setting().GoldAddY / 100;
 }
 
 bool IsUseful(Boost boost) {
@@ -38,7 +38,7 @@ bool IsUseful(Boost boost) {
     switch (boost) {
         case Boost::MoreGold: return Village().PercentReady() >= Setting().BuffProductZ;
         case Boost::LessWaiting: return Village().PercentMaking() >= Setting().BuffCDZ;
-        case Boost::GoldAtOnce: return Places::Instance().WishAt() != 0;
+        case Boost::GoldAtOnce: return Places::Instance().UnaffordableArea() != 0;
     }
     return false;
 }
@@ -91,7 +91,7 @@ void MainUI::OnCreate() {
     MsgDispatcher::AddEventListener(GlobalEventType::UserGoldChange, Bind<&MainUI::OnGold>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::TaskProgress, Bind<&MainUI::OnTasks>(this));
     Places::Instance().onCollected.Add(Bind<&MainUI::OnCollected>(this));
-    Places::Instance().onWish.Add(Bind<&MainUI::ShowOffers>(this));
+    Places::Instance().onUnaffordable.Add(Bind<&MainUI::ShowOffers>(this));
     Buffs().onChanged.Add(Bind<&MainUI::ShowBuffs>(this));
     BoostVideos().onRested.Add(Bind<&MainUI::ShowOffers>(this));
     Village().onChanged.Add(Delegate<void(int)>(this, [this](int) { ShowOffers(); }));
@@ -161,7 +161,7 @@ void MainUI::Arrange() {
         }
         if (isShown) y += step;
     }
-    Places::Instance().MakeWay();
+    Places::Instance().HideCoveredSigns();
 }
 
 Task<> MainUI::ShowTaken(Boost boost) {

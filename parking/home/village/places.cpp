@@ -14,7 +14,7 @@
 #include "parking/base/tips/tip_text_ui.h"
 #include "parking/home/guide/guide_targets.h"
 #include "parking/home/village/decorate_ui.h"
-#include "parking/home/village/meadow.h"
+#include "parking/home/village/village_scene.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/village/boosts.h"
@@ -79,7 +79,7 @@ void AddPiece(const DecorateConfig& row, Object& place, bool isNew) {
     piece.transform.SetPosition({numbers[0], numbers[1], numbers[2]});
     piece.transform.SetAngles({0, numbers[3], 0});
     piece.Add<MovingParts>();
-    piece.SetLayerBelow(Meadow::layer);
+    piece.SetLayerBelow(VillageScene::layer);
     if (isNew) ShowArrival(piece, HouseOf(row.type) == &row);
 }
 
@@ -93,16 +93,16 @@ void Places::Enter() {
 }
 
 void Places::Build() {
-    for (const auto& [area, place] : Meadow::Instance().Places()) {
+    for (const auto& [area, place] : VillageScene::Instance().Places()) {
         AddPieces(area, false);
-        Object& signs = Template::Get("ui/SceneView/AreaView").Instantiate(&Meadow::Instance().SignsOf(area));
-        signs.SetLayerBelow(Meadow::layer);
+        Object& signs = Template::Get("ui/SceneView/AreaView").Instantiate(&VillageScene::Instance().SignsOf(area));
+        signs.SetLayerBelow(VillageScene::layer);
         signs.Add<MovedBySigns>();
         Owned<AreaView>& view = views[area] = Owned<AreaView>(new AreaView(area));
         view->BindObject(signs);
     }
-    Meadow::Instance().onFarChanged.Add(Bind<&Places::Refresh>(this));
-    Meadow::Instance().onLookedAround.Add(Bind<&Places::MakeWay>(this));
+    VillageScene::Instance().onFarChanged.Add(Bind<&Places::Refresh>(this));
+    VillageScene::Instance().onLookedAround.Add(Bind<&Places::HideCoveredSigns>(this));
     Village().onChanged.Add(Bind<&Places::OnChanged>(this));
     Village().onAdded.Add(Bind<&Places::OnBuilt>(this));
     Offers().onChanged.Add(Bind<&Places::OnOffers>(this));
@@ -111,19 +111,19 @@ void Places::Build() {
 }
 
 void Places::Refresh() {
-    if (!Meadow::Instance().IsShown()) return;
+    if (!VillageScene::Instance().IsShown()) return;
     for (const auto& [area, view] : views) view->Refresh();
 }
 
-void Places::MakeWay() {
-    for (const auto& [area, view] : views) view->MakeWayFor(covers);
+void Places::HideCoveredSigns() {
+    for (const auto& [area, view] : views) view->HideIfCovered(covers);
 }
 
 void Places::OnChanged(int area) {
     const auto view = views.find(area);
     if (view == views.end()) return;
-    AddPieces(area, Meadow::Instance().IsShown());
-    if (Meadow::Instance().IsShown()) view->second->Refresh();
+    AddPieces(area, VillageScene::Instance().IsShown());
+    if (VillageScene::Instance().IsShown()) view->second->Refresh();
 }
 
 void Places::AddPieces(int area, bool isNew) {
@@ -132,18 +132,18 @@ void Places::AddPieces(int area, bool isNew) {
     for (size_t i = there.size(); i < owned.size(); ++i) {
         there.push_back(owned[i]);
         if (const DecorateConfig* row = TableOf<DecorateConfig>().Find(owned[i]))
-            AddPiece(*row, *Meadow::Instance().Places().at(area).Get(), isNew);
+            AddPiece(*row, *VillageScene::Instance().Places().at(area).Get(), isNew);
     }
 }
 
 // ---- the camera
 
 void Places::LookAt(int area) {
-    Meadow::Instance().LookAt(area);
+    VillageScene::Instance().LookAt(area);
     for (const auto& [each, view] : views) view->SetLookedAt(true);
 }
 
-Task<> Places::Admire() {
+Task<> Places::WaitAndLookAway() {
     constexpr float seconds = 1.3f;
     const InputBlock block;
     co_await RealSeconds(seconds);
@@ -151,7 +151,7 @@ Task<> Places::Admire() {
 }
 
 void Places::LookAway() {
-    Meadow::Instance().LookAway();
+    VillageScene::Instance().LookAway();
     for (const auto& [each, view] : views) view->SetLookedAt(false);
     Refresh();
 }
@@ -160,18 +160,18 @@ Task<> Places::ShowNextHouse() {
     constexpr int lastWithHand = 102;  // by the third place everybody knows how to build
     co_await Seconds(1);
     const DecorateConfig* house = Village().NextHouse();
-    const Ref<GodViewCamera> camera = Meadow::Instance().camera;
+    const Ref<GodViewCamera> camera = VillageScene::Instance().camera;
     if (!house || camera->IsFocused() || camera->IsHandled()) co_return;
     const int area = house->type;
-    co_await Meadow::Instance().FlyTo(area);
+    co_await VillageScene::Instance().FlyTo(area);
     if (const auto view = views.find(area); view != views.end() && area <= lastWithHand) view->second->ShowFinger();
 }
 
 // ---- suggestions
 
-void Places::Wish(int area) {
-    wishAt = area;
-    onWish();
+void Places::SetUnaffordableArea(int area) {
+    unaffordableArea = area;
+    onUnaffordable();
 }
 
 int Places::SuggestedAt(int area) const {
@@ -193,14 +193,14 @@ void Places::Suggest() {
 }
 
 void Places::OnTap(float x, float y) {
-    Meadow& meadow = Meadow::Instance();
-    if (!meadow.IsShown() || meadow.camera->IsFocused() || !Lessons().IsOver(stepOfFirstGold)) return;
-    const Camera& eye = *meadow.camera->object.Get<Camera>();
+    VillageScene& scene = VillageScene::Instance();
+    if (!scene.IsShown() || scene.camera->IsFocused() || !Lessons().IsOver(stepOfFirstGold)) return;
+    const Camera& eye = *scene.camera->object.Get<Camera>();
     const auto hit = Boxes::Instance().FirstHit(eye.RayThrough({x, y}));
     if (!hit) return;
     const auto place =
-        std::ranges::find_if(meadow.Places(), [&](const auto& each) { return each.second.Get() == &hit->box->object; });
-    if (place == meadow.Places().end() || !Village().Area(place->first).IsBuilt()) return;
+        std::ranges::find_if(scene.Places(), [&](const auto& each) { return each.second.Get() == &hit->box->object; });
+    if (place == scene.Places().end() || !Village().Area(place->first).IsBuilt()) return;
     // A place at which a lesson points can be tapped through the dark background.
     const auto* lesson = place->second->Get<GuideTarget>();
     if (InputManager::Instance().HasPressedWidget() && !(lesson && lesson->IsLifted())) return;
@@ -210,7 +210,7 @@ void Places::OnTap(float x, float y) {
 
 void Places::OpenShop(int area) {
     UIModule::Show<DecorateUI>(area);
-    GuideTargets::Tapped(*Meadow::Instance().Places().at(area).Get());
+    GuideTargets::Tapped(*VillageScene::Instance().Places().at(area).Get());
 }
 
 }  // namespace parking

@@ -17,7 +17,7 @@ public:
     void LookAt(int area);
     void LookAway();
     /// Calls LookAway after the player has seen the new house grow.
-    void LookAwayLater() { tasks.Run(&Places::Admire, this); }
+    void LookAwayLater() { tasks.Run(&Places::WaitAndLookAway, this); }
     /// Opens the pieces on offer for a place.
     void OpenShop(int area);
     /// Returns the piece that is suggested for a place, or 0. At most one place without a house and one with a house
@@ -25,13 +25,13 @@ public:
     int SuggestedAt(int area) const;
 
     /// The place where the player last saw something too expensive; 0: none.
-    int WishAt() const { return wishAt; }
-    void Wish(int area);
-    Handlers<> onWish;
+    int UnaffordableArea() const { return unaffordableArea; }
+    void SetUnaffordableArea(int area);
+    Handlers<> onUnaffordable;
 
     /// The elements of screens that lie over the village. Signs that they cover are hidden.
     std::vector<Ref<Object>> covers;
-    void MakeWay();
+    void HideCoveredSigns();
 
     /// Called when gold was collected, with its point on the screen.
     Handlers<Vec2> onCollected;
@@ -40,7 +40,7 @@ private:
     void Build();
     void Refresh();
     Task<> ShowNextHouse();
-    Task<> Admire();
+    Task<> WaitAndLookAway();
     void OnChanged(int area);
     void OnBuilt(int area) { Suggest(); }
     void OnOffers() { Suggest(); }
@@ -50,7 +50,7 @@ private:
 
     std::map<int, Owned<AreaView>> views;
     std::map<int, std::vector<int>> shown;  ///< pieces in the scene, by place
-    int wishAt = 0;
+    int unaffordableArea = 0;
     std::map<int, int> suggested;  ///< pieces by place
     TaskScope tasks;
 };

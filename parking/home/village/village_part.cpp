@@ -3,8 +3,8 @@
 #include "parking/base/reports/game_reports.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/home/village/main_ui.h"
-#include "parking/home/village/meadow.h"
 #include "parking/home/village/places.h"
+#include "parking/home/village/village_scene.h"
 #include "parking/level/play/village_door.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/progress/level_data.h"
@@ -19,7 +19,7 @@ namespace {
 void Enter() {
     VillageDoor::hasEntered.Set(1);
     Village().OpenUpTo(CurrentLevel());
-    Meadow::Instance().Show(true);
+    VillageScene::Instance().Show(true);
     Places::Instance().Enter();
     UIModule::Show<MainUI>();
     GameReports::StartMode(GameReports::Mode::Village);
@@ -32,7 +32,7 @@ void Enter() {
 void Leave() {
     for (BaseUI* screen : UIModule::UIList())
         if (screen->UINode == EUINode::UIWindow && screen->IsVisible()) UIModule::Close(*screen);
-    Meadow::Instance().Show(false);
+    VillageScene::Instance().Show(false);
     Sounds::PlayMusic(Sound::YardMusic);
 }
 

@@ -14,7 +14,7 @@
 #include "parking/level/play/level_end_ads.h"
 #include "parking/level/play/next_level.h"
 #include "parking/level/play/village_door.h"
-#include "parking/player/progress/challenge_offers.h"
+#include "parking/player/progress/challenge_unlocks.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/skins/skin_data.h"
@@ -91,7 +91,7 @@ void GamePlayUI::ShowNews() {
     const bool isVillageOpen = VillageDoor::IsOpenAt(shownLevel);
     if (isVillageOpen) Player().data.isUnlockKelp = true;
     btnVillage->SetActive(isVillageOpen);
-    challengeNews->SetActive(ChallengeGates::HasAffordable(shownLevel, Player().GetGold()));
+    challengeNews->SetActive(ChallengeUnlocks::HasAffordable(shownLevel, Player().GetGold()));
     skinNews->SetActive(Skins().HasNews());
     villageNews->SetActive(isVillageOpen && VillageDoor::Instance().HasNews());
 }

@@ -96,13 +96,13 @@ void GameManager::End() {
     StopGuide();
 }
 
-void GameManager::Book() {
+void GameManager::CountWin() {
     if (!std::exchange(isWon, true)) mode->OnWon();
 }
 
 void GameManager::Win() {
     if (hasEnded || !mode) return;
-    Book();
+    CountWin();
     End();
     mode->OnCleared();
 }
@@ -125,7 +125,7 @@ void GameManager::Step(float seconds) {
     Show(seconds);
     for (const Traffic::Event& event : traffic->TakeEvents()) Tell(event);
     if (isPaused) return;
-    if (!hasEnded && traffic->IsYardEmpty()) Book();
+    if (!hasEnded && traffic->IsYardEmpty()) CountWin();
     if (traffic->CarsLeft() == 0) Win();
     mode->OnStep(seconds);
 }

@@ -66,7 +66,7 @@ private:
     void Tell(const Traffic::Event& event);
     void ShowBump(int car);
     void CountCar(int car);
-    void Book();
+    void CountWin();
 
     void OnGamePause(const Args* args);
     void OnCarSkin(const Args*);

@@ -24,7 +24,7 @@ void MoveHint::Refresh() {
 void MoveHint::Show() {
     waiting.Cancel();
     const Traffic* rules = yard.Rules();
-    const std::optional<Swipe> hint = rules ? FindHint(rules->Standing()) : std::nullopt;
+    const std::optional<Swipe> hint = rules ? FindHint(rules->YardWithParkedCars()) : std::nullopt;
     const Delegate<void()> again(this, [this] { Show(); });
     if (hint &&
         GameShowSpriteUI::ShowGuide(*yard.Cars()[size_t(hint->car)], rules->DirectionOf(hint->car, hint->way), again))

@@ -31,8 +31,8 @@ void SkinDataManager::Prepare() {
     if (first && !AppInfoManager::IsInstallVersion() && IsFirstEdition(AppInfoManager::GetInstallVersion()))
         first->skin_unlock_tp = int(SkinWay::Free);
     for (const SkinType type : Wardrobe::types) {
-        const int usual = Wardrobe::Usual(type);
-        if (StatusOf(usual) != SkinStatus::Owned) SetStatus(usual, SkinStatus::Owned);
+        const int defaultSkin = Wardrobe::DefaultSkin(type);
+        if (StatusOf(defaultSkin) != SkinStatus::Owned) SetStatus(defaultSkin, SkinStatus::Owned);
         if (!TableOf<SkinMallConfig>().Find(Wardrobe::Worn(type))) Wardrobe::Reset(type);
     }
     ChooseEarning();

@@ -11,7 +11,7 @@ namespace parking {
 namespace {
 struct Kind {
     int UserData::* worn;
-    int usual;
+    int defaultSkin;
 };
 const Kind& KindOf(SkinType type) {
     static constexpr Kind kinds[] = {{&UserData::carSkin, 1012},
@@ -32,15 +32,15 @@ void TellOf(const SkinMallConfig& skin) {
 }
 }  // namespace
 
-int Wardrobe::Usual(SkinType type) { return KindOf(type).usual; }
-void Wardrobe::Reset(SkinType type) { Player().data.*KindOf(type).worn = Usual(type); }
+int Wardrobe::DefaultSkin(SkinType type) { return KindOf(type).defaultSkin; }
+void Wardrobe::Reset(SkinType type) { Player().data.*KindOf(type).worn = DefaultSkin(type); }
 int Wardrobe::Worn(SkinType type) { return Player().data.*KindOf(type).worn; }
 
 const SkinMallConfig& Wardrobe::WornRow(SkinType type) {
     static const SkinMallConfig none;
     if (const SkinMallConfig* row = TableOf<SkinMallConfig>().Find(Worn(type))) return *row;
-    const SkinMallConfig* usual = TableOf<SkinMallConfig>().Find(Usual(type));
-    return usual ? *usual : none;
+    const SkinMallConfig* defaultSkin = TableOf<SkinMallConfig>().Find(DefaultSkin(type));
+    return defaultSkin ? *defaultSkin : none;
 }
 
 void Wardrobe::Wear(int skin) {

@@ -17,7 +17,7 @@ public:
     static void Wear(int skin);
 
     /// Returns the skin that every player has from the start.
-    static int Usual(SkinType type);
+    static int DefaultSkin(SkinType type);
     static void Reset(SkinType type);
 };
 

@@ -157,7 +157,7 @@ bool Compartment::IsRowNeighbour(const Stored& thing, Cell direction) const {
     return true;
 }
 
-bool Compartment::ClosesRow(int id) const {
+bool Compartment::CompletesRow(int id) const {
     const Stored* thing = Find(id);
     if (!thing) return false;
     const auto stands = [&](Cell direction) { return IsRowNeighbour(*thing, direction); };

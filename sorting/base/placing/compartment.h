@@ -62,7 +62,7 @@ public:
 
     /// Whether a thing completes a row: aligned things or walls adjoin it on the left and right or, unless it hangs, in
     /// front and behind.
-    bool ClosesRow(int id) const;
+    bool CompletesRow(int id) const;
     /// Repacks all things, the largest first, from back to front. Returns those that no longer fit.
     std::vector<Stored> Tidy();
 

@@ -21,7 +21,7 @@ float RowsAbove(float ahead) { return ahead >= 1 ? ahead : ahead <= 0 ? ahead - 
 
 void RankClimb::Show(const RankRise& newRise) {
     rise = newRise;
-    const std::vector<RankItemData> rows = RankControl::Instance().Neighbours(rise, shownRows);
+    const std::vector<RankItemData> rows = RankControl::Instance().RowsFor(rise, shownRows);
     const auto player = std::ranges::find_if(rows, [](const RankItemData& each) { return each.place.isPlayer; });
     playerRow->SetData(*player);
     for (auto each = rows.begin(); each != rows.end(); ++each) {

@@ -107,10 +107,10 @@ void TitleUI::ShowOutline() {
 }
 
 /// This bar is above all screens and would get the back key first, so it leaves the key to their own buttons.
-void TitleUI::LeadBack(bool isLeading) const { Get<Button>("btnSetting")->leadsBack = isLeading; }
+void TitleUI::SetTakesBackKey(bool takesBackKey) const { Get<Button>("btnSetting")->leadsBack = takesBackKey; }
 
 void TitleUI::ShowLevel(bool isShown) const {
-    LeadBack(isShown);
+    SetTakesBackKey(isShown);
     for (const char* name : {"textLevel", "btnLevel", "BtnHandBook"}) Get(name)->SetActive(isShown);
 }
 

@@ -27,14 +27,14 @@ private:
     void OnSetTitle(const Args* args);
     void OnLevelReady();
     void OnClickFridge(const Args*);
-    void OnGridOpened() { LeadBack(false); }
-    void OnGridClosed() { LeadBack(true); }
+    void OnGridOpened() { SetTakesBackKey(false); }
+    void OnGridClosed() { SetTakesBackKey(true); }
     void OnSuccess(const Args*);
     void OnSettle();
     void SetTitle(bool isInLevel);
     void ShowOutline();
     /// Sets whether the back key opens the settings.
-    void LeadBack(bool isLeading) const;
+    void SetTakesBackKey(bool takesBackKey) const;
     void OpenScreen(const char* name);
 
     Ref<Object> top, imgGold;

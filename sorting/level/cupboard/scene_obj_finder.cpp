@@ -122,7 +122,7 @@ void SceneObjFinder::Show(const View& view) {
     putZoneCamera->transform.SetAngles(Lifted(view.angles));
 }
 
-void SceneObjFinder::StepBack(bool isSeen) {
+void SceneObjFinder::MakeRoomForStorage(bool isSeen) {
     constexpr float way = 6, seconds = .7f;
     constexpr float boxHeight = 3, belowTitle = .7f;  // belowTitle: share of half the visible height
     home.place.z -= way;

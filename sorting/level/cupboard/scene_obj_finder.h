@@ -29,7 +29,7 @@ public:
     /// Moves the closet's camera to another view.
     void Look(const View& view, float seconds, Ease ease = Ease::InOutSine);
     /// Moves the closet's camera back until storage boxes on top fit into view. If `isSeen` is false, it jumps there.
-    void StepBack(bool isSeen);
+    void MakeRoomForStorage(bool isSeen);
     /// Shows more around the baskets, until the next level.
     void ChangeCameraField();
 

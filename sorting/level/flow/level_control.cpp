@@ -64,7 +64,7 @@ void LevelControl::OnDispose() { tasks.Cancel(); }
 // ---- from level to level
 
 void LevelControl::StartGameCheckSkinUI() {
-    const bool isOffered = offersLooks && offersLooks();
+    const bool isOffered = offerLooks && offerLooks();
     StartLevel();
     if (isOffered) levelState = LevelState::Shop;
 }
@@ -75,7 +75,7 @@ void LevelControl::StartLevel() {
 }
 
 void LevelControl::ReStartLevel() {
-    if (ClosetBoard* board = Moves().Board()) board->Forget();
+    if (ClosetBoard* board = Moves().Board()) board->ClearSavedPlaces();
     SkinControl::Instance().Clear();
     DataManagerPool::Instance().SaveSoon();
     StartGameCheckSkinUI();
@@ -175,7 +175,7 @@ void LevelControl::Pay() {
     AdvanceDress(isBetter ? steps[stars] - (result.isFirstPass ? 0 : steps[best]) : 0);
     progress.levelScoreDic[key] = std::max(stars, best);
     progress.perLevelDataDic.erase(key);  // storage boxes and the spare drawer must be earned again next time
-    board.Forget();
+    board.ClearSavedPlaces();
     result.rise = RankControl::Instance().Climb(stars);
     if (progress.IsAtNewestLevel()) SkinControl::Instance().SwitchTryoutState(result.score.isReward);
     progress.CurrentLevel = level + 1;

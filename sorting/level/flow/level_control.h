@@ -24,7 +24,7 @@ public:
     void ReStartLevel();
     void SkipLevel(int level);
     /// Opens the try-out or the shop before a level. Returns false if there is nothing to offer.
-    std::function<bool()> offersLooks;
+    std::function<bool()> offerLooks;
     /// Prevents the player from taking things out or restarting in a treasure level. Testers can switch it off.
     bool isLockRewardButton = true;
 

@@ -76,7 +76,7 @@ void GuideControl::SetGuideStep(GuideStep other) {
     MsgDispatcher::SendMessage(GlobalEventType::OnGuideUpdate);
 }
 
-bool GuideControl::Knows(GuideStep what) const {
+bool GuideControl::HasBeenShown(GuideStep what) const {
     for (const Lesson& lesson : Lessons()) {
         const auto place = PlaceOf(what, lesson);
         if (!place) continue;

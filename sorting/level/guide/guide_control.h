@@ -46,7 +46,7 @@ public:
     bool IsGuiding() const { return step != GuideStep::None; }
     GuideStep Step() const { return step; }
     /// Whether the player has been shown a step, or has skipped its lesson.
-    bool Knows(GuideStep what) const;
+    bool HasBeenShown(GuideStep what) const;
 
     void NextGuide();
     /// Replaces the current step. Also works in a level without a lesson.

@@ -66,7 +66,7 @@ void MainUI::OnCreate() {
     for (const auto change : {GlobalEventType::OpenUI, GlobalEventType::CloseUI})
         listen(change, &MainUI::RefreshBanner);
     moves.onWrongBasket.Add(Bind<&MainUI::PointAtBaskets>(this));
-    moves.onOtherGrid.Add({this, [this] { tools["btnCloseGrid"].Nudge(); }});  // must be pressed first
+    moves.onOtherGridTapped.Add({this, [this] { tools["btnCloseGrid"].Nudge(); }});  // must be pressed first
     moves.onBasketChosen.Add(Bind<&BasketMask::ShowChosen>(basketMask.Get()));
     moves.onGridClosed.Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
     listen(GlobalEventType::SetTips, &MainUI::ShowTips);
@@ -165,7 +165,7 @@ void MainUI::RefreshScoreView() {
     for (int i = 0; i < 3; ++i) {
         Object& fill = starFills[i]->object;
         StopTweensOf(fill);
-        FillTo(fill, score.NextStar(i + 1), seconds);
+        FillTo(fill, score.StarFill(i + 1), seconds);
     }
 }
 

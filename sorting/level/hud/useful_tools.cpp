@@ -28,11 +28,11 @@ std::set<std::string_view> UsefulTools() {
 
     const bool hasThings = grid && grid->HasSomethingToTake();
     offer("btnCloseGrid", grid);
-    offer("btnRecall", hasThings && !isFinal && guide.Knows(GuideStep::Recall));
+    offer("btnRecall", hasThings && !isFinal && guide.HasBeenShown(GuideStep::Recall));
 
     const bool isLesson = step == GuideStep::ClickTidy;
     const bool canTidy =
-        isLesson || (hasThings && !isReward && guide.Knows(GuideStep::ClickTidy) && board.CanTidy(*grid));
+        isLesson || (hasThings && !isReward && guide.HasBeenShown(GuideStep::ClickTidy) && board.CanTidy(*grid));
     const bool isPaid = isLesson || ItemManager::Instance().GetGoldCount() >= tidyPriceGold;
     offer("btnTidy", canTidy && isPaid);
     offer("btnTidyAD", canTidy && !isPaid);
@@ -41,7 +41,7 @@ std::set<std::string_view> UsefulTools() {
     const bool hasPlace = record.StorageNum < Closet::mostStorages;
     offer("btnStorage", !grid && step == GuideStep::ClickStorage);
     offer("btnStorageAD",
-          !grid && !isGuiding && guide.Knows(GuideStep::ClickStorage) && hasPlace && !board.score.IsFull());
+          !grid && !isGuiding && guide.HasBeenShown(GuideStep::ClickStorage) && hasPlace && !board.score.IsFull());
     return useful;
 }
 

@@ -34,7 +34,7 @@ ClosetBoard::ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, con
     : closet(plan, setting.level, setting.dress), row(plan.baskets, setting.level), setting(setting) {
     const PerLevelData& saved = Progress().perLevelDataDic[std::to_string(setting.level)];
     for (int i = 0; i < saved.StorageNum; ++i) closet.AddStorage(i, false);
-    if (saved.StorageNum > 0) SceneObjFinder::Instance().StepBack(false);
+    if (saved.StorageNum > 0) SceneObjFinder::Instance().MakeRoomForStorage(false);
     if (saved.isUnlock) closet.Unlock();
     if (ModelVideoBtn* lock = closet.Lock()) {
         lock->clickEvent.Add(Bind<&ClosetBoard::OnUnlockVideoButton>(this));
@@ -101,7 +101,7 @@ void ClosetBoard::Restore(ItemGroupEntity& basket, std::vector<ItemEntity*>& thi
 /// Saves the things of a lesson as if the player had put them into the closet. A lesson that was interrupted starts
 /// from scratch, and needs all things where it expects them.
 void ClosetBoard::PlaceLesson() const {
-    Forget();
+    ClearSavedPlaces();
     auto& saved = Progress().itemPosDataDic;
     for (const InitItemInfo& thing : InitialItems(GetTrueLevel(setting.level))) {
         const ShopItemConfig* look = TableOf<ShopItemConfig>().Find(thing.itemId);
@@ -183,7 +183,7 @@ GridEntity* ClosetBoard::AddStorage() {
     PerLevelData& saved = Progress().perLevelDataDic[std::to_string(setting.level)];
     if (saved.StorageNum >= Closet::mostStorages) return nullptr;
     GridEntity* box = closet.AddStorage(saved.StorageNum, true);
-    if (box && ++saved.StorageNum == 1) SceneObjFinder::Instance().StepBack(true);
+    if (box && ++saved.StorageNum == 1) SceneObjFinder::Instance().MakeRoomForStorage(true);
     return box;
 }
 
@@ -210,7 +210,7 @@ void ClosetBoard::OnUnlockVideoPlayed(bool isWatched) {
 
 void ClosetBoard::Changed() {
     Count();
-    Remember();
+    SavePlaces();
     onChange();
 }
 
@@ -224,8 +224,8 @@ void ClosetBoard::Count() {
     if (score.isReward && score.fullGold > 0) score.all = score.fullGold;
 }
 
-void ClosetBoard::Remember() const {
-    Forget();
+void ClosetBoard::SavePlaces() const {
+    ClearSavedPlaces();
     auto& saved = Progress().itemPosDataDic;
     for (const Ref<GridEntity>& grid : closet.Grids())
         for (const Stored& stored : grid->content.Things())
@@ -233,7 +233,7 @@ void ClosetBoard::Remember() const {
                 saved[row.Baskets()[basket]->uid].ItemPosDic[grid->uid].push_back(ToPlace(stored.at));
 }
 
-void ClosetBoard::Forget() const {
+void ClosetBoard::ClearSavedPlaces() const {
     for (const Ref<ItemGroupEntity>& basket : row.Baskets()) Progress().itemPosDataDic.erase(basket->uid);
 }
 

@@ -42,7 +42,7 @@ public:
     void Dress(int kind, const std::string& look);
 
     /// Deletes the saved places, so that all things are in their baskets when the level restarts.
-    void Forget() const;
+    void ClearSavedPlaces() const;
 
     Ref<ItemEntity> lastPut;
     Handlers<> onChange;  ///< a thing has been moved
@@ -57,7 +57,7 @@ private:
     void OnUnlockVideoButton(bool isReady);
     void OnUnlockVideoPlayed(bool isWatched);
     void Changed();
-    void Remember() const;
+    void SavePlaces() const;
     void Count();
 
     Setting setting;

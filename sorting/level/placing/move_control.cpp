@@ -49,7 +49,7 @@ void MoveControl::OnDispose() {
     allowsGrid = nullptr;
     allowsBasket = nullptr;
     for (Handlers<>* each : {&onGridOpened, &onGridClosed, &onBasketChosen, &onRecallSwitched, &onPut, &onTakenBack,
-                             &onWrongBasket, &onOtherGrid, &onSwipeEnd, &onRowMoved})
+                             &onWrongBasket, &onOtherGridTapped, &onSwipeEnd, &onRowMoved})
         each->Clear();
 }
 
@@ -177,7 +177,7 @@ void MoveControl::OnTouchEnd(float x, float y) {
     if (ended.changes > 0) {
         DataManagerPool::Instance().SaveSoon();
         onSwipeEnd();
-    } else if (ended.asksForPlace && !ended.isRefused && selectedBasket) {
+    } else if (ended.triesToPut && !ended.isRefused && selectedBasket) {
         SayNo();
     } else if (IsRecallState && ended.hovered >= 0) {
         AudioHelp::Play(Sound::Refused);  // something lies on the thing, or it is the sleeping cat
@@ -194,9 +194,9 @@ void MoveControl::OnTouchEnd(float x, float y) {
     }
     if (ended.isSecondClick || !ended.grid || (allowsGrid && !allowsGrid(*ended.grid.Get()))) return;
     if (!curGridEntity) return SetGridEntitySelect(*ended.grid.Get());
-    if (ended.grid == curGridEntity || ended.asksForPlace || ended.isRefused || ended.changes > 0) return;
+    if (ended.grid == curGridEntity || ended.triesToPut || ended.isRefused || ended.changes > 0) return;
     AudioHelp::Play(Sound::Refused);
-    onOtherGrid();
+    onOtherGridTapped();
 }
 
 bool MoveControl::IsOnBench(Vec2 point) const { return BasketAt(point) || Stage().IsOnBench(point); }
@@ -227,7 +227,7 @@ void MoveControl::PutUnderFinger(const Touched& touched) {
     if (!selectedBasket || !Takes(curGridEntity->content.type, selectedBasket->itemType)) return Refuse();
     // No refusal if this swipe has put away the last thing of the basket.
     if (selectedBasket->IsEmpty()) return swipe->changes > 0 ? void() : Refuse();
-    swipe->asksForPlace = true;
+    swipe->triesToPut = true;
     const Stored* below = curGridEntity->content.Find(touched.thing);
     if (!below) {
         swipe->hovered = -1;
@@ -252,7 +252,7 @@ bool MoveControl::PutOnColumn(Cell aim) {
     ScreenShake(ShakeType::Low);
     AudioHelp::PlayFangzhiAudio(putNotes++);
     if (selectedBasket->IsEmpty()) selectedBasket->Shake();
-    if (curGridEntity->content.ClosesRow(board->lastPut->id)) {
+    if (curGridEntity->content.CompletesRow(board->lastPut->id)) {
         AudioHelp::PlayRowAudio(rowNotes++);
         MsgDispatcher::SendMessage(GlobalEventType::SetTips);
     }

@@ -48,10 +48,10 @@ public:
     std::function<bool(const ItemGroupEntity&)> allowsBasket;
     Handlers<> onGridOpened, onGridClosed, onBasketChosen, onRecallSwitched;
     Handlers<> onPut, onTakenBack;
-    Handlers<> onWrongBasket;  ///< the selected basket is empty, missing or doesn't suit the open compartment
-    Handlers<> onOtherGrid;    ///< a compartment is tapped while another one is still open
-    Handlers<> onSwipeEnd;     ///< after a swipe that has put in or taken out things
-    Handlers<> onRowMoved;     ///< the baskets follow the finger
+    Handlers<> onWrongBasket;      ///< the selected basket is empty, missing or doesn't suit the open compartment
+    Handlers<> onOtherGridTapped;  ///< a compartment is tapped while another one is still open
+    Handlers<> onSwipeEnd;         ///< after a swipe that has put in or taken out things
+    Handlers<> onRowMoved;         ///< the baskets follow the finger
 
 private:
     void OnTouchBegin(float x, float y);
@@ -82,7 +82,7 @@ private:
         Cell anchor = Compartment::noSwipe;  ///< where the first thing was put
         int hovered = -1;                    ///< the thing that was last under the finger
         int changes = 0;
-        bool asksForPlace = false;  ///< over the open compartment, with a basket that suits it
+        bool triesToPut = false;  ///< over the open compartment, with a basket that suits it
         bool isRefused = false;
     };
     std::optional<Swipe> swipe;

@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-float LevelScore::NextStar(int star) const {
+float LevelScore::StarFill(int star) const {
     const float ends[] = {0, oneStar, twoStars, float(all)};
     const float from = ends[star - 1], to = ends[star];
     if (to <= from) return float(placed) >= to ? 1 : 0;

@@ -18,7 +18,7 @@ struct LevelScore {
     int Gold() const { return isReward ? placed : all > 0 ? int(float(placed) / float(all) * float(fullGold)) : 0; }
     int Percent() const { return all > 0 ? placed * 100 / all : 0; }
     /// Returns how full a star is, from 0 to 1. `star` counts from 1.
-    float NextStar(int star) const;
+    float StarFill(int star) const;
 };
 
 }  // namespace sorting

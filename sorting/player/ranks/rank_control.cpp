@@ -40,14 +40,14 @@ void RankControl::OnInit() {
     const auto& bands = TableOf<RankSubConfig>();
     if (record.playerCurRank <= 0) record.playerCurRank = bands.IsEmpty() ? 1 : (bands.end() - 1)->areaValue;
     if (record.getDayLimitTimeSpam_Min == 0 || record.getDayLimitTimeSpam_Max == 0) KeepToday(record);
-    Drift();
+    LowerRankForDaysAway();
     AppInfoManager::Instance().GetOnlineOsCountryCode_Override(
         {this, [this](const std::string& code) { playerCountryFlag = FlagOf(code); }});
 }
 
 /// Lowers the rank for each day since the last visit, but for no more than a month. A clock that was set back has the
 /// same effect.
-void RankControl::Drift() {
+void RankControl::LowerRankForDaysAway() {
     constexpr int mostDays = 30;
     RankData& record = Record();
     const int lastDay = DayNumber(TimeHelper::ToDateTime(record.getDayLimitTimeSpam_Min));
@@ -69,7 +69,7 @@ RankRise RankControl::Climb(int stars) {
     return {{record.playerCurRank + places, lastScore}, {record.playerCurRank, score}};
 }
 
-std::vector<RankItemData> RankControl::Neighbours(const RankRise& rise, int shown) const {
+std::vector<RankItemData> RankControl::RowsFor(const RankRise& rise, int shown) const {
     const int half = shown / 2;
     if (rise.Places() > 0) return Settle(DymicRank(rise, shown, RankSetting()), playerCountryFlag);
     std::vector<RankPlace> places = StaticRank(rise.now, shown - 1 - half, half, RankSetting());

@@ -44,12 +44,12 @@ public:
     RankRise Climb(int stars);
 
     /// Returns the rows of the list that shows a climb, from the lowest. `shown` rows are visible at a time.
-    std::vector<RankItemData> Neighbours(const RankRise& rise, int shown) const;
+    std::vector<RankItemData> RowsFor(const RankRise& rise, int shown) const;
     /// Returns the flag of the player's country, or that of the whole world until the country is known.
     const std::string& PlayerFlag() const { return playerCountryFlag; }
 
 private:
-    void Drift();
+    void LowerRankForDaysAway();
 
     std::string playerCountryFlag = "country_com";
 };

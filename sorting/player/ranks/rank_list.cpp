@@ -29,7 +29,7 @@ std::vector<int> DrawGaps(int count, const std::vector<int>& range) {
 }
 
 /// Returns random gaps in stars, the smallest first. Each is about twice the one before, but all stay below `limit`.
-std::vector<int> GrowGaps(int count, std::optional<int64_t> limit) {
+std::vector<int> DrawGrowingGaps(int count, std::optional<int64_t> limit) {
     constexpr int64_t largestStep = 5;
     const int step = int(std::clamp<int64_t>(limit.value_or(largestStep + 1) - 1, 0, largestStep));
     if (step == 0) return std::vector<int>(size_t(std::max(count, 0)));
@@ -77,18 +77,19 @@ std::vector<RankPlace> DymicRank(const RankRise& rise, int shown, const NewRankS
     const int above = std::min(half, now.rank - 1), below = std::max(half, shown - 2 - passed - above);
     const int oneByOne = std::min(setting.rankAnimUpMaxNum, passed);
 
-    std::vector<RankPlace> list = Below(before, GrowGaps(below, {}));
+    std::vector<RankPlace> list = Below(before, DrawGrowingGaps(below, {}));
     std::ranges::reverse(list);
     list.push_back({before.rank, before.score, true});
     const auto add = [&](const std::vector<RankPlace>& places) { std::ranges::copy(places, std::back_inserter(list)); };
     const auto starsLeft = [&] { return (now.score - list.back().score) / RankPlace::star; };
-    add(Above(before, GrowGaps(oneByOne, starsLeft())));
+    add(Above(before, DrawGrowingGaps(oneByOne, starsLeft())));
     // Leaves out the middle of a long climb.
     const int last = std::min(above, passed - oneByOne);
-    add(Above({now.rank + last + 1, list.back().score}, GrowGaps(last, starsLeft())));
+    add(Above({now.rank + last + 1, list.back().score}, DrawGrowingGaps(last, starsLeft())));
     const int64_t most = std::max(now.score - RankPlace::star, list.back().score);
-    list.push_back({now.rank, std::min(list.back().score + GrowGaps(1, starsLeft()).front() * RankPlace::star, most)});
-    add(Above(now, GrowGaps(above, {})));
+    list.push_back(
+        {now.rank, std::min(list.back().score + DrawGrowingGaps(1, starsLeft()).front() * RankPlace::star, most)});
+    add(Above(now, DrawGrowingGaps(above, {})));
     return list;
 }
 

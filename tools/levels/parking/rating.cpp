@@ -15,17 +15,17 @@ namespace {
 bool MightOneMakeRoom(const Yard& yard) {
     Yard stuck = yard;
     std::vector<Swipe> done;
-    LetOut(stuck, done);
+    RemoveFreeCars(stuck, done);
     const auto hasLeft = [&](Cell cell) { return yard.At(cell) >= 0 && !stuck.IsIn(yard.At(cell)); };
     for (const int car : CarsIn(stuck))
         for (const int way : {1, -1}) {
             Yard after = stuck;
             for (int room = stuck.LookAhead(car, way).room; room > 1; --room) {
-                after.Reach(car, way);
-                after.LetGo(car, way);
+                after.OccupyNextCells(car, way);
+                after.FreeLastCells(car, way);
                 const std::array<Cell, 2> ahead = after.CellsBefore(car, way);
                 Yard rest = after;
-                if ((hasLeft(ahead[0]) || hasLeft(ahead[1])) && LetOut(rest, done)) return true;
+                if ((hasLeft(ahead[0]) || hasLeft(ahead[1])) && RemoveFreeCars(rest, done)) return true;
             }
         }
     return false;

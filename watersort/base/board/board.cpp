@@ -104,7 +104,7 @@ void Board::AddTube(int capacity) {
     origin.push_back({capacity, {}});
 }
 
-void Board::Arrive(int index, Tube tube, std::optional<Tube> second) {
+void Board::ReplaceCompleted(int index, Tube tube, std::optional<Tube> second) {
     tubes[index] = std::move(tube);
     if (second) tubes.insert(tubes.begin() + index + 1, std::move(*second));
     if (isTapReady) RevealBottoms();

@@ -55,7 +55,7 @@ public:
     void AddTube(int capacity);
     /// Replaces a completed tube by one or two new ones. They belong to the step that completed it, so that Undo()
     /// removes them. Later steps are adjusted to the shifted indices.
-    void Arrive(int index, Tube tube, std::optional<Tube> second = std::nullopt);
+    void ReplaceCompleted(int index, Tube tube, std::optional<Tube> second = std::nullopt);
     /// Replaces the tubes by shuffled ones and clears the steps, which no longer fit. Tubes added since the shuffle was
     /// calculated stay.
     void Redeal(std::vector<Tube> dealt);

@@ -1,6 +1,6 @@
 #include "watersort/base/level_tables/path_editions.h"
 
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 
 #include <ranges>
 #include <utility>
@@ -15,7 +15,7 @@ void LayBeads(LevelTable& path) {
     std::vector<LevelConfig*> plain;
     for (auto& [number, level] : path)
         if (number > without && level.Difficult == int(DiffType::Plain)) plain.push_back(&level);
-    const LateLevels beads(LevelConfigType::StickLevelConfig);
+    const LazyLevelTable beads(LevelConfigType::StickLevelConfig);
     size_t laid = 0;
     for (LevelConfig board : beads.Rows() | std::views::values) {
         if (plain.empty()) return;

@@ -7,18 +7,18 @@
 namespace watersort {
 
 namespace {
-struct Parts : Single<Parts> {
-    std::vector<void (*)()> makers;
+struct StartFunctions : Single<StartFunctions> {
+    std::vector<void (*)()> functions;
 };
 }  // namespace
 
 void AtStart(void (*make)()) {
-    Parts::Instance().makers.push_back(make);
-    GameRegistrations::Instance().Add([] { Parts::Instance().makers.pop_back(); });
+    StartFunctions::Instance().functions.push_back(make);
+    GameRegistrations::Instance().Add([] { StartFunctions::Instance().functions.pop_back(); });
 }
 
-void MakeParts() {
-    for (void (*make)() : Parts::Instance().makers) make();
+void RunStartFunctions() {
+    for (void (*make)() : StartFunctions::Instance().functions) make();
 }
 
 }  // namespace watersort

@@ -20,6 +20,6 @@ void RegisterSave() {
 /// controllers. The tables are already loaded then, but saved data only when OnInit of the controllers is called.
 void AtStart(void (*make)());
 /// Calls the functions registered with AtStart().
-void MakeParts();
+void RunStartFunctions();
 
 }  // namespace watersort

@@ -17,10 +17,10 @@ inline void KeepToday(int64_t& first, int64_t& last) {
     last = TimeHelper::ToTimestampLong(today + std::chrono::days(1)) - 1;
 }
 /// Returns the current time, to be compared with such a day.
-inline int64_t TimeOfDay() { return TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime()); }
+inline int64_t CurrentTimestamp() { return TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime()); }
 /// Returns whether the stored day is the current one.
 inline bool IsToday(int64_t first, int64_t last) {
-    const int64_t now = TimeOfDay();
+    const int64_t now = CurrentTimestamp();
     return now >= first && now <= last;
 }
 

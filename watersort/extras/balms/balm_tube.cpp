@@ -79,7 +79,7 @@ CupLayout BalmKind::LayOut(Vec2 room, const std::vector<int>& lines) const {
     return layout;
 }
 
-Owned<Vessel> BalmKind::Make(CupTable& board, int index, const CupLayout::Place& place) const {
+Owned<Vessel> BalmKind::Make(TubeBoard& board, int index, const CupLayout::Place& place) const {
     return Owned<Vessel>(new CupItemCtrl(board, index, place, Owned<CupItem>(new LipStickCupItem())));
 }
 

@@ -34,7 +34,7 @@ class BalmKind : public VesselKind {
 public:
     bool IsWanted() const override;
     CupLayout LayOut(Vec2 room, const std::vector<int>& lines) const override;
-    Owned<Vessel> Make(CupTable& board, int index, const CupLayout::Place& place) const override;
+    Owned<Vessel> Make(TubeBoard& board, int index, const CupLayout::Place& place) const override;
     int TubeSkin() const override { return 1001; }
 };
 

@@ -38,14 +38,14 @@ void GameSettle_LipstickUI::OnCreate() {
     coins.Show(Get<Text>("texCoinSum"), Purse::CurCoinNum());
     won = LipstickLevelControl::Instance().BookLevel();
     const int ratio = std::max(Setting().lipstickLevelCoinR, 1);
-    levelWays.coins = (ratio - 1) * won.coins;
-    boxWays.coins = won.boxCoins;
+    levelButtons.coins = (ratio - 1) * won.coins;
+    boxButtons.coins = won.boxCoins;
     Get<Text>("texCoinNum")->SetWords(Gain(won.coins));
     Get<Text>("texCoinNumCom")->SetWords(Gain(won.boxCoins));
     Get<Text>("texRatioCoin")->SetWords(Gain(ratio * won.coins));
     Get<Text>("texRatio")->SetWords(LangModule::GetFormat("GameSettleUI_Get", {std::to_string(ratio)}));
-    for (const Ways& ways : {levelWays, boxWays})
-        for (const std::string_view button : {ways.offer, ways.plain}) Get(button)->SetActive(false);
+    for (const ButtonGroup& buttons : {levelButtons, boxButtons})
+        for (const std::string_view button : {buttons.offer, buttons.plain}) Get(button)->SetActive(false);
 
     coinFlight.emplace(*Get("objCoinFly").Get(), *Get("imgCoinIcon").Get(),
                        Bind<&GameSettle_LipstickUI::OnCoinsFlown>(this));
@@ -56,7 +56,7 @@ void GameSettle_LipstickUI::OnCreate() {
 
 void GameSettle_LipstickUI::OpenLater() {
     FlyNewLipstick();
-    tasks.Run(&GameSettle_LipstickUI::ShowWays, this, levelWays);
+    tasks.Run(&GameSettle_LipstickUI::ShowButtons, this, levelButtons);
 }
 
 void GameSettle_LipstickUI::CloseBefore() { KillTween(flying); }
@@ -115,7 +115,7 @@ void GameSettle_LipstickUI::OnLipstickArrived() {
 void GameSettle_LipstickUI::FlyBoxWhenReady() {
     if (!won.IsBoxFull() || !isLipstickThere || !areCoinsFlown || std::exchange(isBoxGone, true)) return;
     constexpr float small = .5f;
-    Get(levelWays.group)->SetActive(false);
+    Get(levelButtons.group)->SetActive(false);
     const Vec2 from = imgLipStickBox->transform.AnchoredPosition();
     const Vec2 way = Get("objBoxRect")->transform.AnchoredPosition() - from;
     const float seconds = ToSeconds(Setting().lipstickBoxFlyAnimT);
@@ -131,34 +131,34 @@ void GameSettle_LipstickUI::FlyBoxWhenReady() {
 void GameSettle_LipstickUI::OnBoxArrived() {
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
     isLeaving = false;
-    Get(boxWays.group)->SetActive(true);
-    tasks.Run(&GameSettle_LipstickUI::ShowWays, this, boxWays);
+    Get(boxButtons.group)->SetActive(true);
+    tasks.Run(&GameSettle_LipstickUI::ShowButtons, this, boxButtons);
 }
 
 // ---- buttons
 
-Task<> GameSettle_LipstickUI::ShowWays(Ways ways) {
-    const Ref<UIVideoBtn> video = Get<UIVideoBtn>(ways.video);
-    video->clickEvent.Add({this, [this, ways](bool canPlay) {
-                               if (canPlay) Get<AlphaGroup>(ways.group)->usable = false;
+Task<> GameSettle_LipstickUI::ShowButtons(ButtonGroup buttons) {
+    const Ref<UIVideoBtn> video = Get<UIVideoBtn>(buttons.video);
+    video->clickEvent.Add({this, [this, buttons](bool canPlay) {
+                               if (canPlay) Get<AlphaGroup>(buttons.group)->usable = false;
                            }});
-    AddWatched(video, *this, [coins = ways.coins](const Ref<GameSettle_LipstickUI>&) { Purse::AddCoin(coins); });
-    video->playCallbacks.Add({this, [this, ways](bool isWatched) { OnVideo(ways, isWatched); }});
-    AddClick(Get<Button>(ways.plain), Delegate<void()>(this, [this, ways] { Leave(ways, ways.coin); }));
+    AddWatched(video, *this, [coins = buttons.coins](const Ref<GameSettle_LipstickUI>&) { Purse::AddCoin(coins); });
+    video->playCallbacks.Add({this, [this, buttons](bool isWatched) { OnVideo(buttons, isWatched); }});
+    AddClick(Get<Button>(buttons.plain), Delegate<void()>(this, [this, buttons] { Leave(buttons, buttons.coin); }));
     co_await RealSeconds(ToSeconds(Setting().lipModelBtnDelyT));
-    Get(ways.offer)->SetActive(true);
+    Get(buttons.offer)->SetActive(true);
     co_await RealSeconds(ToSeconds(Setting().lipstickNormalBtnS));
-    Get(ways.plain)->SetActive(true);
+    Get(buttons.plain)->SetActive(true);
 }
 
-void GameSettle_LipstickUI::OnVideo(Ways ways, bool isWatched) {
-    Get<AlphaGroup>(ways.group)->usable = true;
-    if (isWatched) Leave(ways, ways.video);
+void GameSettle_LipstickUI::OnVideo(ButtonGroup buttons, bool isWatched) {
+    Get<AlphaGroup>(buttons.group)->usable = true;
+    if (isWatched) Leave(buttons, buttons.video);
 }
 
-void GameSettle_LipstickUI::Leave(Ways ways, std::string_view coinSource) {
+void GameSettle_LipstickUI::Leave(ButtonGroup buttons, std::string_view coinSource) {
     if (std::exchange(isLeaving, true)) return;
-    Get<AlphaGroup>(ways.group)->usable = false;
+    Get<AlphaGroup>(buttons.group)->usable = false;
     Get("objCoinFly")->transform.SetWorldPosition(Get(coinSource)->transform.WorldPosition());
     coinFlight->StartFlyCoin();
 }

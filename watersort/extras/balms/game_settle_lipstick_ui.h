@@ -37,18 +37,19 @@ private:
 
     /// Names of the elements of a group of buttons: an offer of more coins for a video, and a button to go on without
     /// it, which is shown a little later.
-    struct Ways {
+    struct ButtonGroup {
         std::string_view group, offer, video, plain, coin;
         int coins;  ///< extra coins for the video
     };
-    Task<> ShowWays(Ways ways);
-    void Leave(Ways ways, std::string_view coinSource);
-    void OnVideo(Ways ways, bool isWatched);
+    Task<> ShowButtons(ButtonGroup buttons);
+    void Leave(ButtonGroup buttons, std::string_view coinSource);
+    void OnVideo(ButtonGroup buttons, bool isWatched);
     void OnCoinsFlown();
 
     LipstickLevelControl::Won won;
-    Ways levelWays{"objDown", "objbtnRatioCoinAD_NoCom", "btnRatioCoinAD_NoCom", "texNextLevel", "imgCoin", 0};
-    Ways boxWays{"objNext", "objbtnRatioCoinAD_Com", "btnRatioCoinAD_Com", "texNextExit", "imgCoin_Com", 0};
+    ButtonGroup levelButtons{"objDown", "objbtnRatioCoinAD_NoCom", "btnRatioCoinAD_NoCom", "texNextLevel", "imgCoin",
+                             0};
+    ButtonGroup boxButtons{"objNext", "objbtnRatioCoinAD_Com", "btnRatioCoinAD_Com", "texNextExit", "imgCoin_Com", 0};
 
     Ref<Object> imgLipStickBox, newLipstick;
     std::vector<Vec2> slotPositions;

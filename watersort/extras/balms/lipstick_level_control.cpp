@@ -8,7 +8,7 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/base/tools/today.h"
-#include "watersort/extras/balms/balm_doors.h"
+#include "watersort/extras/balms/balm_series_buttons.h"
 #include "watersort/extras/balms/balm_tube.h"
 #include "watersort/extras/balms/lipstick_start_pop_ui.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
@@ -38,12 +38,12 @@ void LipstickLevelControl::OnInit() {
     LevelMode::OnInit();
     if (!Features().isOpenLipstickM) return;
     CupCtrl::Instance().AddKind(std::make_unique<BalmKind>());
-    BalmDoors::Instance();
+    BalmSeriesButtons::Instance();
     GameSettleUICtrl::Instance().onBooked.Add(Bind<&LipstickLevelControl::OnLevelBooked>(this));
     MainFunUICtrl::Instance().onLevelReady.Add(Bind<&LipstickLevelControl::OnLevelReady>(this));
     CupCtrl::Instance().onPour.Add(Bind<&LipstickLevelControl::OnPour>(this));
     CupCtrl::Instance().onUndone.Add(Bind<&LipstickLevelControl::OnUndone>(this));
-    QuickPass::Instance().levelsBeside = Data().quickPassShowOff;
+    QuickPass::Instance().levelsWonOffPath = Data().quickPassShowOff;
     CheckOverDay();
 }
 
@@ -70,7 +70,7 @@ void LipstickLevelControl::ResetTodayData() {
     KeepToday(data.getDayLimitTimeSpam_Min, data.getDayLimitTimeSpam_Max);
     ForgetBoard();
     SaveState();
-    BalmDoors::Instance().Refresh();
+    BalmSeriesButtons::Instance().Refresh();
 }
 
 // ---- the offer
@@ -164,7 +164,7 @@ LipstickLevelControl::Won LipstickLevelControl::BookLevel() {
         data.isAlreadyStart = false;
     }
     ++data.curLevelIndex;
-    if (QuickPass::Instance().IsToBeFound()) QuickPass::Instance().levelsBeside = ++data.quickPassShowOff;
+    if (QuickPass::Instance().IsHintPending()) QuickPass::Instance().levelsWonOffPath = ++data.quickPassShowOff;
     Purse::AddCoin(won.coins + won.boxCoins);
     ComOneLevel();
     DataManagerPool::Instance().SaveData();

@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/data/record_manager.h"
 #include "watersort/base/board/step.h"
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 #include "watersort/player/levels/level_mode.h"
 #include "watersort/player/levels/saved_board.h"
 
@@ -38,7 +38,7 @@ class LipstickLevelControl : public LevelMode {
 public:
     LipstickLevelControl()
         : LevelMode(LevelModelType::LipstickLevel,
-                    {.hasOwnDoor = true, .won = "GameSettle_LipstickUI", .leave = "Close_Back"}) {}
+                    {.hasOwnExit = true, .won = "GameSettle_LipstickUI", .leave = "Close_Back"}) {}
     static LipstickLevelControl& Instance();
     void OnInit() override;
 
@@ -82,7 +82,7 @@ private:
     void CheckModelStart();
     void StartSeries();
 
-    LateLevels levels{LevelConfigType::LipstickLevelConfig};
+    LazyLevelTable levels{LevelConfigType::LipstickLevelConfig};
     int stepCount = 0;  ///< pours on the path since the last offer, or since the day began
 };
 

@@ -3,7 +3,7 @@
 #include "framework/screens/clicks.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/seconds.h"
-#include "watersort/extras/balms/balm_doors.h"
+#include "watersort/extras/balms/balm_series_buttons.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
 
 namespace watersort {
@@ -56,7 +56,7 @@ void LipstickStartPopUI::OnEnterClick() {
 
 /// The player can still enter the series by the door on the level screen.
 void LipstickStartPopUI::OnDeclineClick() {
-    BalmDoors::Instance().Refresh();
+    BalmSeriesButtons::Instance().Refresh();
     CloseSelf();
 }
 

@@ -41,23 +41,23 @@ void SpecialGiftUIControl::CheckActivity() {
     SpecialGiftUIData& data = Data();
     if (data.startLevel == 0) data.startLevel = Setting().SpecialGiftStartLevel;
     if (data.startLimitLevel == 0) data.startLimitLevel = data.startLevel;
-    if (!HasRested()) return;
+    if (!IsPauseOver()) return;
 
     const int level = ReachedLevel();
     const bool isStuck = !data.isActiveLevel && data.rePlayTime >= Setting().SpecialGiftReplayTime;
-    if (level >= data.startLevel && popUps.IsCrowded()) {
+    if (level >= data.startLevel && popUps.HasOtherPopUps()) {
         data.startLevel = level + 1;
     } else if (level >= data.startLevel) {
         data.startLevel += Setting().SpecialGiftIntervalLevel;
         Start();
-    } else if (level >= data.startLimitLevel && isStuck && !popUps.IsCrowded()) {
+    } else if (level >= data.startLimitLevel && isStuck && !popUps.HasOtherPopUps()) {
         data.isActiveLevel = true;
         Start();
     }
 }
 
 /// Whether the last basket was long enough ago. If the clock was set back, the player doesn't have to wait.
-bool SpecialGiftUIControl::HasRested() {
+bool SpecialGiftUIControl::IsPauseOver() {
     const int64_t passed = UtilityWays::GetCurTimeSpan() - Data().startTimeSpan;
     return Data().startTimeSpan == 0 || passed < 0 || passed / 1000 >= Setting().SpecialGiftIntervalTime;
 }

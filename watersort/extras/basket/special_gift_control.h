@@ -62,7 +62,7 @@ private:
     static const SpecialGiftConfig& RowOf(SpecialGiftType type);
     void OnSetback();
     void OnLevelBooked();
-    static bool HasRested();
+    static bool IsPauseOver();
     void Start();
     void Give(SpecialGiftType type);
 };

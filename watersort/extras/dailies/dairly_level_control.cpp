@@ -52,7 +52,7 @@ void DairlyLevelControl::Enter(DairlyState state) {
     }
     if (state == DairlyState::Run) {
         StartTime(setting.DailyLevelTimeCount);
-        if (!UIModule::GetUI(run.screen)) HomePopUps::Instance().AddAtOnce(run);
+        if (!UIModule::GetUI(run.screen)) HomePopUps::Instance().AddAndShow(run);
     }
     if (state == DairlyState::WaitPre) StartTime(0);
     SaveState();

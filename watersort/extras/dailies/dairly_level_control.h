@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/enum_names.h"
 #include "framework/data/record_manager.h"
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 #include "watersort/base/tools/countdown.h"
 #include "watersort/extras/dailies/stage_track.h"
 #include "watersort/player/levels/side_mode.h"
@@ -92,7 +92,7 @@ private:
     std::vector<int> DrawLevels() const;
     DairlyGift* GiftAt(int stage) const;
 
-    LateLevels levels{LevelConfigType::LevelChallConfig};
+    LazyLevelTable levels{LevelConfigType::LevelChallConfig};
 };
 
 }  // namespace watersort

@@ -64,7 +64,7 @@ void DairlyLevelItem::ShowRewardInfo(bool isShown) const {
         width += shower.Get<RewardShower>()->ShowReward(rewards[i]) + gap;
     }
     bubble->transform.SetWidth(width - gap + edge);
-    onAsked(stage);
+    onContentsShown(stage);
 }
 
 }  // namespace watersort

@@ -9,7 +9,7 @@ namespace watersort {
 class DairlyLevelItem : public PooledItem {
 public:
     /// Called when the box shows its contents.
-    Delegate<void(int stage)> onAsked;
+    Delegate<void(int stage)> onContentsShown;
 
     /// `box` is the number of the box on the bar, from 1, which decides its image.
     void SetData(StageTrack& newTrack, int newStage, int box);

@@ -18,7 +18,7 @@ Task<> DayBar::LoadItems() {
         Owned<DairlyLevelItem> item(new DairlyLevelItem());
         if (!co_await item->Spawn("ui/MainMenu/items/DairlyLevelItem", bar)) co_return;
         item->sceneObject->transform.SetAnchoredPosition({track->PlaceOf(stage) * bar->transform.Width() - before, 0});
-        item->onAsked = Bind<&DayBar::CloseOthers>(this);
+        item->onContentsShown = Bind<&DayBar::CloseOthers>(this);
         item->SetData(*track, stage, int(items.size()) + 1);
         items.push_back(std::move(item));
     }

@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/data/record_manager.h"
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 #include "watersort/extras/dailies/every_chall_rules.h"
 #include "watersort/extras/dailies/stage_track.h"
 #include "watersort/player/levels/side_mode.h"
@@ -61,7 +61,7 @@ private:
     /// Moves on to the next day, if its time has come.
     void CheckUpdateCurLevel();
 
-    LateLevels levels{LevelConfigType::LevelChallConfig};
+    LazyLevelTable levels{LevelConfigType::LevelChallConfig};
 };
 
 }  // namespace watersort

@@ -37,7 +37,7 @@ void GiftCardItem::ShowFace(bool isFace) const {
 
 void GiftCardItem::SetOrder(int order) const { sceneObject->Get<Canvas>()->order = order; }
 
-void GiftCardItem::LieDown() {
+void GiftCardItem::ShowBack() {
     isTurned = false;
     SetOrder(belowShade);
     sceneObject->transform.SetAngles(Vec3(0));
@@ -86,7 +86,7 @@ Task<> EvDayRewardUI::DealCards() {
         Owned<GiftCardItem> card(new GiftCardItem());
         if (!co_await card->Spawn("ui/MainMenu/items/GiftCardItem", Get("objGifts"))) continue;
         card->sceneObject->transform.SetAnchoredPosition({float(i % 3 - 1) * columns, float(1 - i / 3) * rows});
-        card->LieDown();
+        card->ShowBack();
         AddClick(card->sceneObject, Bind<&EvDayRewardUI::OnCardClick>(this), card.get());
         if (Get("btnGetGift")->IsActive()) Reveal(*card);  // the player has finished before all cards are dealt
         cards.push_back(std::move(card));

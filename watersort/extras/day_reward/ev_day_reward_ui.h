@@ -13,7 +13,7 @@ namespace watersort {
 /// A card that lies on its face until it is turned over.
 class GiftCardItem : public PooledItem {
 public:
-    void LieDown();
+    void ShowBack();
     /// Sets the drawing order among the other cards and the shade that covers them at the end.
     void SetOrder(int order) const;
     void TurnOver(const ComRewardData& reward, Delegate<void()> onTurned = {});

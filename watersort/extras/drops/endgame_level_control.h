@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/data/record_manager.h"
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 #include "watersort/player/levels/side_mode.h"
 
 #include <vector>
@@ -77,7 +77,7 @@ private:
     void CheckAlreadyUnlockLv();
     bool IsHalfPlayed(int level) const;
 
-    LateLevels levels{LevelConfigType::EndgameLevelConfig};
+    LazyLevelTable levels{LevelConfigType::EndgameLevelConfig};
 };
 
 }  // namespace watersort

@@ -37,7 +37,7 @@ Form* RunningForm() {
 // ---- without a clock
 
 EndlessLevelControl::EndlessLevelControl()
-    : EndlessMode(LateLevels(LevelConfigType::LevelEndlessConfig_NoLimt), true) {}
+    : EndlessMode(LazyLevelTable(LevelConfigType::LevelEndlessConfig_NoLimt), true) {}
 EndlessLevelControl* EndlessLevelControl::Running() { return RunningForm<EndlessLevelControl>(); }
 
 std::string EndlessLevelControl::Title() const { return LangModule::Get("EndlessMainFun_T"); }
@@ -85,7 +85,7 @@ void EndlessLevelControl::RestartRun() {
 // ---- with a clock
 
 EndLessTLevelControl::EndLessTLevelControl()
-    : EndlessMode(LateLevels(LevelConfigType::LevelEndlessConfig_Limt), false) {}
+    : EndlessMode(LazyLevelTable(LevelConfigType::LevelEndlessConfig_Limt), false) {}
 EndLessTLevelControl* EndLessTLevelControl::Running() { return RunningForm<EndLessTLevelControl>(); }
 
 std::string EndLessTLevelControl::NoWayTip() const { return LangModule::Get("EndlessTip_NoWayAutoReset"); }
@@ -144,7 +144,7 @@ void EndLessTLevelControl::OnLeave() {
 
 int EndLessTLevelControl::FinishRun() {
     Data().culComCupNum += ComCups();
-    CloseRun();
+    ForgetRun();
     return Data().curCulSavePortCoin;
 }
 

@@ -83,7 +83,7 @@ public:
     /// Ends the run and returns its coins for the jar.
     int FinishRun();
     /// Returns the tubes of all runs that are still to be paid together, and resets their number.
-    int FinishWindow() { return std::exchange(Data().culComCupNum, 0); }
+    int TakeUnpaidTubes() { return std::exchange(Data().culComCupNum, 0); }
 
     void OnInit() override;
     std::string_view UnlockWords() const override { return "EndlessTime_Unlock"; }

@@ -29,16 +29,16 @@ EndlessMode& EndlessMode::Instance() {
     return static_cast<EndlessMode&>(*LevelControl::Instance().Mode(LevelModelType::EndlessTimeLevel));
 }
 
-EndlessMode::EndlessMode(const LateLevels& levels, bool hasFiveUnits)
+EndlessMode::EndlessMode(const LazyLevelTable& levels, bool hasFiveUnits)
     : SideMode(LevelModelType::EndlessTimeLevel, {.countsSteps = false, .won = "", .usedUp = "", .lost = ""}),
       levels(levels),
       hasFiveUnits(hasFiveUnits) {}
 
-EndlessStream& EndlessMode::Stream() {
-    if (!stream)
-        stream = std::make_unique<EndlessStream>(levels.Rows(), Data(), hasFiveUnits,
-                                                 EndlessStream::ReadRules(Setting().endLevelTLevelRule));
-    return *stream;
+EndlessTubeSupply& EndlessMode::Supply() {
+    if (!supply)
+        supply = std::make_unique<EndlessTubeSupply>(levels.Rows(), Data(), hasFiveUnits,
+                                                     EndlessTubeSupply::ReadRules(Setting().endLevelTLevelRule));
+    return *supply;
 }
 
 // ---- the run
@@ -47,7 +47,7 @@ void EndlessMode::BeginRun() {
     Data().maxComCupNum = std::max(MaxComCupNum(), ComCups());
     isRecordTold = false;
     ForgetLevels();
-    Stream().Begin();
+    Supply().Begin();
 }
 
 void EndlessMode::RestartRun() {
@@ -56,7 +56,7 @@ void EndlessMode::RestartRun() {
     EnterModel();
 }
 
-void EndlessMode::CloseRun() {
+void EndlessMode::ForgetRun() {
     ForgetBoard();
     Data().isInLevel = isInModelState = false;
 }
@@ -109,7 +109,7 @@ std::vector<Tube> EndlessMode::NextTubes() {
 }
 
 Tube EndlessMode::TakeTube() {
-    Tube tube = Stream().Next(LevelControl::Instance().board.Tubes());
+    Tube tube = Supply().Next(LevelControl::Instance().board.Tubes());
     for (Unit& unit : tube.units) unit.isHidden = LevelControl::Instance().CurIsMaskLevel();
     tube.RevealTop();
     return tube;
@@ -124,7 +124,7 @@ bool EndlessMode::IsDoubleDue() const {
 }
 
 void EndlessMode::TakeBack(const std::vector<Tube>& tubes) {
-    for (auto tube = tubes.rbegin(); tube != tubes.rend(); ++tube) Stream().TakeBack(*tube);
+    for (auto tube = tubes.rbegin(); tube != tubes.rend(); ++tube) Supply().TakeBack(*tube);
     --Data().culComCups;
     MsgDispatcher::SendMessage(EndlessEventType::RefreshComCupNumShowInEndless);
 }

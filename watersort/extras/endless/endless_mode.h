@@ -1,5 +1,5 @@
 #pragma once
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 #include "watersort/extras/endless/endless_bar.h"
 #include "watersort/extras/endless/endless_run.h"
 #include "watersort/player/levels/side_mode.h"
@@ -53,14 +53,14 @@ public:
     bool IsOver() const override { return isEnding; }
     void RestartRun() override;
     /// Ends the run, so that the next visit begins another one. Called when the run is paid.
-    void CloseRun();
+    void ForgetRun();
 
     void OnShown(Object& screen) override;
 
     void EnterModel() override;
 
 protected:
-    EndlessMode(const LateLevels& levels, bool hasFiveUnits);
+    EndlessMode(const LazyLevelTable& levels, bool hasFiveUnits);
     virtual EndlessProgress& Data() const = 0;
     SideModeState State() const override { return {Data().isAlreadyUnlock, Data()}; }
     bool IsOn() const override { return Features().isOpenEndlessModel; }
@@ -78,11 +78,11 @@ private:
     Task<> ShowEnd(std::string screen);
     Tube TakeTube();
     bool IsDoubleDue() const;
-    EndlessStream& Stream();
+    EndlessTubeSupply& Supply();
 
-    const LateLevels levels;
+    const LazyLevelTable levels;
     const bool hasFiveUnits;
-    std::unique_ptr<EndlessStream> stream;
+    std::unique_ptr<EndlessTubeSupply> supply;
     Owned<EndlessBar> bar;
     bool isEnding = false, isRecordTold = false;
     TaskScope ending;

@@ -24,7 +24,7 @@ bool CanPourFrom(const Tube& tube, const std::vector<Tube>& board) {
 }
 }  // namespace
 
-std::vector<EndlessStream::ColourRule> EndlessStream::ReadRules(const std::vector<std::string>& lines) {
+std::vector<EndlessTubeSupply::ColourRule> EndlessTubeSupply::ReadRules(const std::vector<std::string>& lines) {
     std::vector<ColourRule> rules;
     for (const std::string& line : lines) {
         const std::vector<std::string_view> parts = Split(line, '_');
@@ -33,20 +33,20 @@ std::vector<EndlessStream::ColourRule> EndlessStream::ReadRules(const std::vecto
     return rules;
 }
 
-EndlessStream::EndlessStream(const LevelTable& levels, EndlessRun& run, bool hasFiveUnits,
-                             std::vector<ColourRule> rules)
+EndlessTubeSupply::EndlessTubeSupply(const LevelTable& levels, EndlessRun& run, bool hasFiveUnits,
+                                     std::vector<ColourRule> rules)
     : levels(levels), run(run), hasFiveUnits(hasFiveUnits), rules(std::move(rules)) {
     kinds = ClassifyEndlessLevelConfig(levels, Setting().endlessInitLevelCupN, Setting().endlessInitLevelWaterN);
 }
 
-const LevelConfig* EndlessStream::Begin() {
+const LevelConfig* EndlessTubeSupply::Begin() {
     run = {};
     return ChooseLevel();
 }
 
 // ---- the rows
 
-const LevelConfig* EndlessStream::ChooseLevel() {
+const LevelConfig* EndlessTubeSupply::ChooseLevel() {
     if (kinds.normal.empty()) return nullptr;
     // The saved run may contain rows that this version doesn't have.
     for (std::vector<int>* ids : {&run.curUseLevels, &run.curUseFifLevels})
@@ -67,7 +67,7 @@ const LevelConfig* EndlessStream::ChooseLevel() {
 
 /// Makes all plain rows available again, in random order. A new run begins with a board of the size given in the
 /// settings.
-void EndlessStream::RefillLevels() {
+void EndlessTubeSupply::RefillLevels() {
     std::vector<int>& ids = run.curUseLevels;
     Append(ids, kinds.normal);
     RandomHelper::Shuffle(ids);
@@ -79,7 +79,7 @@ void EndlessStream::RefillLevels() {
 
 /// Returns the position of the next row to use: the first one after position 0 that follows a colour rule, or 0 if
 /// there is none. The first board of a run follows no rule.
-int EndlessStream::PickPlace(const std::vector<int>& ids) const {
+int EndlessTubeSupply::PickPlace(const std::vector<int>& ids) const {
     if (run.curUseLevelIndex == 0) return 0;
     for (const ColourRule& rule : rules) {
         if (rule.lastBoard < run.curVirtualLevelIndex) continue;
@@ -90,24 +90,24 @@ int EndlessStream::PickPlace(const std::vector<int>& ids) const {
     return 0;
 }
 
-bool EndlessStream::Avoids(int id, const std::string& colour) const {
+bool EndlessTubeSupply::Avoids(int id, const std::string& colour) const {
     return std::ranges::none_of(levels.at(id).waters,
                                 [&](const std::string& tube) { return tube.find(colour) != std::string::npos; });
 }
 
-bool EndlessStream::IsFiveUnitsDue() const {
+bool EndlessTubeSupply::IsFiveUnitsDue() const {
     const int first = Setting().endlessStartFifR, board = run.curVirtualLevelIndex;
     return hasFiveUnits && (board == first || (board > first && RandomHelper::RandomPercent(Setting().endlessFifR)));
 }
 
-void EndlessStream::ChooseMask() {
+void EndlessTubeSupply::ChooseMask() {
     const int first = Setting().endlessStartMaskR, board = run.curVirtualLevelIndex;
     run.isMask = board == first || (board > first && RandomHelper::RandomPercent(Setting().endlessMaskR));
 }
 
 // ---- the tubes
 
-Tube EndlessStream::Next(const std::vector<Tube>& board) {
+Tube EndlessTubeSupply::Next(const std::vector<Tube>& board) {
     std::vector<std::string>& next = run.nextLevelDatas;
     if (next.empty()) {
         if (const auto used = levels.find(run.curUseLevelIndex); used != levels.end())
@@ -125,7 +125,7 @@ Tube EndlessStream::Next(const std::vector<Tube>& board) {
     return tube;
 }
 
-size_t EndlessStream::PickFitting(const std::vector<Tube>& board) const {
+size_t EndlessTubeSupply::PickFitting(const std::vector<Tube>& board) const {
     if (std::ranges::any_of(board, &Tube::IsEmpty)) return 0;
     const auto& next = run.nextLevelDatas;
     const auto found =
@@ -133,11 +133,11 @@ size_t EndlessStream::PickFitting(const std::vector<Tube>& board) const {
     return found == next.end() ? 0 : size_t(found - next.begin());
 }
 
-void EndlessStream::TakeBack(const Tube& tube) {
+void EndlessTubeSupply::TakeBack(const Tube& tube) {
     run.nextLevelDatas.insert(run.nextLevelDatas.begin(), WriteTube(tube));
 }
 
-Tube EndlessStream::Read(const std::string& text) const {
+Tube EndlessTubeSupply::Read(const std::string& text) const {
     return ReadTube(text, {.colours = TableOf<WaterColorConfig>().Count(), .isEndless = true}).value_or(Tube());
 }
 

@@ -22,7 +22,7 @@ struct EndlessRun {
 
 /// Supplies an endless board with tubes. The first board is a row of the table. The tubes of further rows follow one by
 /// one.
-class EndlessStream {
+class EndlessTubeSupply {
 public:
     /// Up to a certain board of the run, rows without this colour are preferred.
     struct ColourRule {
@@ -32,7 +32,7 @@ public:
     /// Reads lines like "6_13": up to board 6, rows without colour 13.
     static std::vector<ColourRule> ReadRules(const std::vector<std::string>& lines);
 
-    EndlessStream(const LevelTable& levels, EndlessRun& run, bool hasFiveUnits, std::vector<ColourRule> rules);
+    EndlessTubeSupply(const LevelTable& levels, EndlessRun& run, bool hasFiveUnits, std::vector<ColourRule> rules);
 
     /// Starts a run and returns its first board, or nullptr if the table is empty.
     const LevelConfig* Begin();

@@ -44,9 +44,9 @@ void EndLessEndUI::Book() {
     int coinsPerTube = Setting().endlessLevelLimTCoinP;
     if (EndlessLevelControl* run = EndlessLevelControl::Running()) {
         tubes = run->ComCups();
-        run->CloseRun();
+        run->ForgetRun();
     } else if (EndLessTLevelControl* runs = EndLessTLevelControl::Running()) {
-        tubes = runs->FinishWindow();
+        tubes = runs->TakeUnpaidTubes();
         coinsPerTube = Setting().endlessEndCoinP;
     }
     GameSettleUICtrl::Instance().PayRun(tubes * coinsPerTube, 0);

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/delegate.h"
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/extras/festivals/festival_data.h"
 #include "watersort/player/items/item_config.h"
@@ -94,7 +94,7 @@ private:
     void BeginAnew();
     void ReportIfComplete() const;
 
-    LateLevels levels{"FestivalLevelConfig"};
+    LazyLevelTable levels{"FestivalLevelConfig"};
 };
 
 }  // namespace watersort

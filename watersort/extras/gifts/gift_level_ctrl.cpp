@@ -45,7 +45,7 @@ void GiftLevelCtrl::EndEvent() {
 
 void GiftLevelCtrl::MoveOn() {
     CLog::Log(fmt::format("更新礼包关卡前{}:{}", StartLevelIndex(), EndLevelIndex()));
-    StretchFrom(NextOnGrid(EndLevelIndex() + Setting().GiftPerLevel, Setting().GiftPerLevel, ReachedLevel()), 0);
+    SetLevelsFrom(NextOnGrid(EndLevelIndex() + Setting().GiftPerLevel, Setting().GiftPerLevel, ReachedLevel()), 0);
     Data().startLevelIndex = Data().endLevelIndex;
     CLog::Log(fmt::format("更新礼包关卡后{}:{}", StartLevelIndex(), EndLevelIndex()));
 }

@@ -77,7 +77,7 @@ void NTreasureLevelCtrl::ShowGoal() { UIModule::Show<OpenNTreasurePopUI>(); }
 void NTreasureLevelCtrl::OnTimeUp() {
     if (UIModule::GetUI<OpenNTreasurePopUI>()) return;
     EndEvent();
-    if (Data().isLostUnseen) HomePopUps::Instance().AddAtOnce(keyLost);
+    if (Data().isLostUnseen) HomePopUps::Instance().AddAndShow(keyLost);
 }
 
 void NTreasureLevelCtrl::EndEvent() {

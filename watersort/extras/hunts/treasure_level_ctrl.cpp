@@ -59,7 +59,7 @@ void TreasureLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(boxFoun
 
 void TreasureLevelCtrl::InitStartTreasureLevel() {
     if (!IsOpen()) return;
-    if (ReachedLevel() < StartLevelIndex()) StretchFrom(ReachedLevel(), Setting().BoxStartToKey);
+    if (ReachedLevel() < StartLevelIndex()) SetLevelsFrom(ReachedLevel(), Setting().BoxStartToKey);
     Data().curTimeCount = Setting().BoxKeyTime;
     Begin();
 }
@@ -112,7 +112,7 @@ void TreasureLevelCtrl::OnSecond() {
         goal->Get<Text>("txt_LevelTime")->SetWords(GetMinSecStr(CurTimeCount(), false));
 }
 
-void TreasureLevelCtrl::OnTimeUp() { HomePopUps::Instance().AddAtOnce(keyLost); }
+void TreasureLevelCtrl::OnTimeUp() { HomePopUps::Instance().AddAndShow(keyLost); }
 
 void TreasureLevelCtrl::OnLossSeen() {
     ResetLevel();
@@ -146,7 +146,7 @@ void TreasureLevelCtrl::MoveOn() {
 
 void TreasureLevelCtrl::ResetLevel() {
     if (!IsOpen()) return;
-    StretchFrom(StartLevelIndex(), ReachedLevel() + Setting().FailNextBox - StartLevelIndex());
+    SetLevelsFrom(StartLevelIndex(), ReachedLevel() + Setting().FailNextBox - StartLevelIndex());
     GameReports::ReportActivityReset(activityLevelType, StartLevelIndex(), EndLevelIndex());
 }
 

@@ -106,7 +106,7 @@ void Contest::EndEvent() {
 
 bool Contest::AnnounceResult() const {
     const int rank = Record()->resultRank;
-    if (rank > 0) HomePopUps::Instance().AddAtOnce(ResultPopUp(rank <= int(Prizes().size())));
+    if (rank > 0) HomePopUps::Instance().AddAndShow(ResultPopUp(rank <= int(Prizes().size())));
     return rank > 0;
 }
 

@@ -34,7 +34,7 @@ int RaceLevelCtrl::PlayerProgress() const { return std::clamp(ReachedLevel() - S
 
 void RaceLevelCtrl::CheckStartActivityLevel() {
     if (!IsOpen() || AnnounceResult()) return;
-    if (!IsInActivity() && ReachedLevel() > StartLevelIndex()) MissIt();
+    if (!IsInActivity() && ReachedLevel() > StartLevelIndex()) SkipMissedRace();
     Contest::CheckStartActivityLevel();
 }
 
@@ -51,7 +51,7 @@ void RaceLevelCtrl::EndEvent() {
 }
 
 /// Skips a race whose first level is already behind the player, and plans the next one.
-void RaceLevelCtrl::MissIt() {
+void RaceLevelCtrl::SkipMissedRace() {
     HomePopUps::Instance().Withdraw(raceStart);
     const int distance = Setting().CompeteCount + Setting().NextCompete;
     MoveTo(NextOnGrid(Setting().CompeteStart, distance, ReachedLevel()), Setting().CompeteCount);

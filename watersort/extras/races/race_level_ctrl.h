@@ -25,7 +25,7 @@ private:
     void OnEventLevelStarted() override;
     void OnEventLevelPassed() override { onRanksChanged(); }
     void EndEvent() override;
-    void MissIt();
+    void SkipMissedRace();
 };
 
 }  // namespace watersort

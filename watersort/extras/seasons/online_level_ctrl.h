@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/data/record_manager.h"
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 #include "watersort/extras/seasons/season_calendar.h"
 #include "watersort/extras/seasons/season_levels.h"
 #include "watersort/player/levels/side_mode.h"
@@ -122,7 +122,7 @@ private:
     void StartSeason();
     void CollectPicture(const OnlineLvChapterConfig& chapter);
 
-    LateLevels table{LevelConfigType::OnlineLevelConfig};
+    LazyLevelTable table{LevelConfigType::OnlineLevelConfig};
     std::optional<Season> season;
     int wonLevel = 0;
 };

@@ -3,8 +3,8 @@
 #include "common/tables/table.h"
 #include "framework/screens/pictures.h"
 #include "framework/tools/random_helper.h"
-#include "watersort/extras/sticks/seen_stick.h"
 #include "watersort/extras/sticks/stick_config.h"
+#include "watersort/extras/sticks/visible_stick_parts.h"
 
 #include <fmt/format.h>
 
@@ -40,7 +40,7 @@ void PickItem::SetData(const Unit& unit) {
     const float size = RandomSize(*look);
     img->transform.SetAngle(RandomAngle(*look));
     img->transform.SetScale(size);
-    SeenStick::Choose(look->rStickInsertRange, look->rStickInsertValue)
+    VisibleStickParts::Choose(look->rStickInsertRange, look->rStickInsertValue)
         .ShowOver(*sceneObject.Get(), size * sceneObject->transform.Height());
 }
 

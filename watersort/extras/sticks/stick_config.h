@@ -10,7 +10,7 @@ namespace watersort {
 struct StickResConfig {
     int id = 0;
     std::vector<int> isLiveChangeCom, rAngleRange, rSizeRange;
-    std::vector<int> rStickInsertRange, rStickInsertValue;          ///< see SeenStick
+    std::vector<int> rStickInsertRange, rStickInsertValue;          ///< see VisibleStickParts
     std::vector<int> rStickInsertRange_com, rStickInsertValue_com;  ///< of a finished stick
 
     int UniqueID() const { return id; }

@@ -5,8 +5,8 @@
 #include "engine/ui/image.h"
 #include "engine/ui/looks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/extras/sticks/seen_stick.h"
 #include "watersort/extras/sticks/stick_config.h"
+#include "watersort/extras/sticks/visible_stick_parts.h"
 
 #include <fmt/format.h>
 
@@ -132,7 +132,7 @@ void StickItem::LoadCaps() {
         const Vec2 drawn = cap.transform.Size();
         cap.transform.SetSize(drawn * std::min(1.f, room / drawn.y));
         if (look)
-            SeenStick::Choose(look->rStickInsertRange_com, look->rStickInsertValue_com)
+            VisibleStickParts::Choose(look->rStickInsertRange_com, look->rStickInsertValue_com)
                 .ShowOver(cap, cap.transform.Height());
     }
     constexpr float seconds = .4f;

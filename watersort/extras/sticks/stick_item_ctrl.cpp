@@ -11,7 +11,7 @@
 
 namespace watersort {
 
-StickItemCtrl::StickItemCtrl(CupTable& board, int index, const CupLayout::Place& place) : Vessel(board) {
+StickItemCtrl::StickItemCtrl(TubeBoard& board, int index, const CupLayout::Place& place) : Vessel(board) {
     view.BindObject(Template::Get("ui/MainMenu/items/StickItem").Instantiate(board.Area()));
     SetIndex(index);
     Stand(place);
@@ -90,7 +90,7 @@ CupLayout StickKind::LayOut(Vec2 room, const std::vector<int>& lines) const {
     return LayOutSticks(room, lines, LevelControl::Instance().CurCupWaterNum());
 }
 
-Owned<Vessel> StickKind::Make(CupTable& board, int index, const CupLayout::Place& place) const {
+Owned<Vessel> StickKind::Make(TubeBoard& board, int index, const CupLayout::Place& place) const {
     return Owned<Vessel>(new StickItemCtrl(board, index, place));
 }
 

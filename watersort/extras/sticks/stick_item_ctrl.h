@@ -7,7 +7,7 @@ namespace watersort {
 /// A stick on the board, with its beads. Lifted beads hover above it, while the stick itself never moves.
 class StickItemCtrl : public Vessel {
 public:
-    StickItemCtrl(CupTable& board, int index, const CupLayout::Place& place);
+    StickItemCtrl(TubeBoard& board, int index, const CupLayout::Place& place);
     ~StickItemCtrl() override;
 
     StickItem view;
@@ -39,8 +39,8 @@ class StickKind : public VesselKind {
 public:
     bool IsWanted() const override;
     CupLayout LayOut(Vec2 room, const std::vector<int>& lines) const override;
-    Owned<Vessel> Make(CupTable& board, int index, const CupLayout::Place& place) const override;
-    OneMore Extra() const override {
+    Owned<Vessel> Make(TubeBoard& board, int index, const CupLayout::Place& place) const override;
+    ExtraVesselProp Extra() const override {
         return {"mvx_yx_sk", "itemName_AddStick", "StickModel_addItemTip", "StickModel_AddTip"};
     }
     Finished Done() const override { return {"stick-small", "sticks-done"}; }

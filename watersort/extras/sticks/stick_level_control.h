@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/data/record_manager.h"
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 #include "watersort/player/levels/side_mode.h"
 
 namespace watersort {
@@ -60,7 +60,7 @@ protected:
 private:
     static StickLevelData& Data();
 
-    LateLevels levels{LevelConfigType::StickLevelConfig};
+    LazyLevelTable levels{LevelConfigType::StickLevelConfig};
     bool isLevelUp = false;
 };
 

@@ -53,13 +53,13 @@ bool TrophyCalendar::IsFull(Month month) const {
     return std::ranges::count_if(days.alreadyComDataInfos, inMonth) == DaysIn(month);
 }
 
-Day TrophyCalendar::Latest() const {
+Day TrophyCalendar::LatestUnwonDay() const {
     for (Day day = Today(); IsOpen(day); --day)
         if (!IsWon(day)) return day;
     return Today();
 }
 
-std::optional<Day> TrophyCalendar::FirstIn(Month month) const {
+std::optional<Day> TrophyCalendar::FirstUnwonDayOf(Month month) const {
     for (Day day = FirstOf(month); IsOpen(day) && MonthOf(day) == month; ++day)
         if (!IsWon(day)) return day;
     return std::nullopt;

@@ -44,9 +44,9 @@ public:
     bool IsBegun(Day day) const { return Find(day).has_value(); }
 
     /// Returns the latest day that isn't won, or today if all are.
-    Day Latest() const;
+    Day LatestUnwonDay() const;
     /// Returns the first day of a month that can be played and isn't won, or nothing if there is none.
-    std::optional<Day> FirstIn(Month month) const;
+    std::optional<Day> FirstUnwonDayOf(Month month) const;
 
     /// Returns the level of a day, which stays the same until midnight.
     TrophyDay LevelOf(Day day, const LevelTable& levels, int reachedLevel) const;

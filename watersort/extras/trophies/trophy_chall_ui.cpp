@@ -31,8 +31,8 @@ TrophyLevelCtrl& Mode() { return TrophyLevelCtrl::Instance(); }
 Day FirstChoice() {
     const TrophyCalendar calendar = Mode().Calendar();
     const Day last = Mode().LastPlayed();
-    const std::optional<Day> next = last > 0 ? calendar.FirstIn(MonthOf(last)) : std::nullopt;
-    return next.value_or(calendar.Latest());
+    const std::optional<Day> next = last > 0 ? calendar.FirstUnwonDayOf(MonthOf(last)) : std::nullopt;
+    return next.value_or(calendar.LatestUnwonDay());
 }
 }  // namespace
 
@@ -85,7 +85,7 @@ Task<> MonthView::WaitForTomorrow() {
 void MonthView::Step(int months) { GoTo(shown.Plus(months)); }
 
 void MonthView::GoTo(Month month) {
-    chosen = Mode().Calendar().FirstIn(month).value_or(FirstOf(month));
+    chosen = Mode().Calendar().FirstUnwonDayOf(month).value_or(FirstOf(month));
     ShowMonth(month);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/data/record_manager.h"
-#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/level_tables/lazy_level_table.h"
 #include "watersort/extras/trophies/trophy_calendar.h"
 #include "watersort/player/levels/side_mode.h"
 
@@ -61,7 +61,7 @@ protected:
 private:
     static TropyLevelData& Data();
 
-    LateLevels levels{LevelConfigType::TrophyLevelConfig};
+    LazyLevelTable levels{LevelConfigType::TrophyLevelConfig};
 };
 
 }  // namespace watersort

@@ -171,7 +171,7 @@ Task<> HomeMenuUI::RingCoins() {
 /// some.
 void HomeMenuUI::RefreshCoinBtn() {
     const NewSkinUIControl& skins = NewSkinUIControl::Instance();
-    const bool isThere = pages.CurPage() == PageType::SkinPage && skins.OfferOn(skins.curShowSkinType);
+    const bool isThere = pages.CurPage() == PageType::SkinPage && skins.NextKindToBuy(skins.curShowSkinType);
     btnAddCoin->object.Get<Image>()->SetEnabled(!isThere && !skins.IsUnlockAllCoinSkin());
 }
 

@@ -86,7 +86,7 @@ void SettingUI::Refresh() {
     ShowPourSpeed();
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
     Show("btnHome", opener == UI_Name::HomeMenuUI && AppUserManager::Instance().IsShowGameCollection());
-    Show("btnExitGame", IsInLevel() && !(levels.CurMode() && levels.CurMode()->style.hasOwnDoor));
+    Show("btnExitGame", IsInLevel() && !(levels.CurMode() && levels.CurMode()->style.hasOwnExit));
     Show("btnReplay", IsInLevel() && levels.Endless() && levels.Endless()->OffersNewRun());
     for (const std::string_view group : {"objPricy", "objUserPro", "objGDPR"}) Show(group, false);
     BindPlatformButtons();

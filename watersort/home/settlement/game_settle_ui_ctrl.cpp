@@ -35,7 +35,7 @@ void GameSettleUICtrl::GameSettleInit() {
     if (HasPassed()) ActivityLevelFactory::Instance().CheckEndActivityLevel();
     if (LevelMode* mode = levels.CurMode()) mode->ComOneLevel();
     climb.from = climb.to = {RankControl::Instance().CurPlayerRank(), RankControl::Instance().CurPlayerScore()};
-    if (HasPassed()) GoOn();
+    if (HasPassed()) BookProgress();
     PayLevel();
     BookRank();
     // Done here, so that it doesn't depend on how the player goes on.
@@ -45,7 +45,7 @@ void GameSettleUICtrl::GameSettleInit() {
 }
 
 /// Unlocks what the new level opens, and records how the last one was won.
-void GameSettleUICtrl::GoOn() {
+void GameSettleUICtrl::BookProgress() {
     LevelControl& levels = LevelControl::Instance();
     ShinmingLevels::Instance().AddShinmingLevelGap();
     ShinmingLevels::Instance().CheckShinmingIsUnlock();

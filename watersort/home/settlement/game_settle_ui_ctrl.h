@@ -48,7 +48,7 @@ public:
     Delegate<void(bool)> onRatioVideoOver;
 
 private:
-    void GoOn();
+    void BookProgress();
     void PayLevel();
     void Pay(int coins, int jarCoins);
     void BookRank();

@@ -9,7 +9,7 @@
 namespace watersort {
 
 /// A small board in a pop-up that plays by itself, to show how something is done. It repeats its steps forever.
-class DemoBoard : public Tracked, public CupTable {
+class DemoBoard : public Tracked, public TubeBoard {
 public:
     /// Fills the width of the stage. With `usesTap` the water leaves through the tap.
     DemoBoard(Object& stage, const AnimaGuideConfig& show, bool usesTap, float speed);

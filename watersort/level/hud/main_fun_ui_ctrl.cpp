@@ -74,7 +74,7 @@ void MainFunUICtrl::OnBoardChanged() {
     CheckCurLevelIsHaveWay();
 }
 
-void MainFunUICtrl::Say(const std::string& text, bool isBrief) {
+void MainFunUICtrl::ShowBenchText(const std::string& text, bool isBrief) {
     if (MainFunUI* view = View()) view->RefreshLvStateTip(!text.empty(), text, isBrief);
 }
 void MainFunUICtrl::PlayReRankEff() {
@@ -162,7 +162,7 @@ bool MainFunUICtrl::IsReadyToLook() const {
     const LevelControl& levels = LevelControl::Instance();
     const CupCtrl& board = CupCtrl::Instance();
     return View() && levels.CurMode() && levels.levelLoadCom && startAnimaCom && !isStartRestart &&
-           !board.IsLevelCom() && board.CheckWaterOperateIsOver() && !board.IsCupComing() && !IsItemStartUsing() &&
+           !board.IsLevelCom() && board.CheckWaterOperateIsOver() && !board.IsReplacementDue() && !IsItemStartUsing() &&
            !levels.isDemoShown && !IsSettled();
 }
 
@@ -201,7 +201,7 @@ void MainFunUICtrl::OnSolutionResult(const Way& way) {
 
 void MainFunUICtrl::ShowNoWayTip() {
     CLog::Log("显示无解提示");
-    if (const LevelMode* mode = LevelControl::Instance().CurMode()) Say(mode->NoWayTip(), false);
+    if (const LevelMode* mode = LevelControl::Instance().CurMode()) ShowBenchText(mode->NoWayTip(), false);
 }
 
 // ---- the player has to wait

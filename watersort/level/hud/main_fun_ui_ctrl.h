@@ -19,7 +19,7 @@ class MainFunUI;
 ///     level.RestartLevel(Bind<&GameRestartUI::OnRestarted>(this), true);
 ///     level.addCupItemControl.AddOneCup(true);    // a tube as a second chance
 ///     level.tapItemControl.UseDirect(1, false);   // a tap, free of charge
-class MainFunUICtrl : public SingleClass<MainFunUICtrl>, public PropBench {
+class MainFunUICtrl : public SingleClass<MainFunUICtrl>, public PropHost {
 public:
     MainFunUICtrl();
 
@@ -41,7 +41,7 @@ public:
     void InitMainFunProItem();
     void OnBoardChanged() override;
     void OnCupAdded() override { onCupAdded(); }
-    void Say(const std::string& text, bool isBrief) override;
+    void ShowBenchText(const std::string& text, bool isBrief) override;
     void PlayReRankEff() override;
 
     // ---- events

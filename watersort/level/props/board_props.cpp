@@ -36,11 +36,11 @@ void RevoItemControl::PropOperate() {
     if (!undone) return;
     Pay();
     if (undone->type == PushWaterType::TapPush) {
-        MainFunPropControl& tap = *bench.Prop(ItemType::AddTap);
+        MainFunPropControl& tap = *host.Prop(ItemType::AddTap);
         // Only one tap can be open. If there is another one, the player gets the prop back.
         TheBoard().IsTapReady() ? tap.AddItemNum(1, true) : tap.UseDirect(1, false);
     }
-    bench.OnBoardChanged();
+    host.OnBoardChanged();
 }
 
 // ---- tap
@@ -67,7 +67,7 @@ void TapItemControl::PropOperate() {
     TheBoard().SetTapReady(true);
     Pay();
     isUsing = true;
-    bench.OnBoardChanged();
+    host.OnBoardChanged();
 }
 
 /// An unused tap stays open, even if the game was closed meanwhile.
@@ -91,13 +91,13 @@ void TipItemControl::PropOperate() {
 /// Tells the player that a hint is being calculated, unless it is found within a few frames.
 Task<> TipItemControl::TellThatItThinks() {
     for (int frames = Setting().tipStepWaitFram; frames > 0; --frames) co_await NextFrame();
-    bench.Say(LangModule::Get("Tip_Calculate"));
+    host.ShowBenchText(LangModule::Get("Tip_Calculate"));
 }
 
 void TipItemControl::OnTipStepFound(const Way& way) {
     tasks.Cancel();
-    bench.Say("");
-    if (!way.isFound && TheBoard().IsCupComing()) return tasks.Run(&TipItemControl::WaitForCup, this);
+    host.ShowBenchText("");
+    if (!way.isFound && TheBoard().IsReplacementDue()) return tasks.Run(&TipItemControl::WaitForCup, this);
     if (!way.isFound) {
         isFreeTip ? QuickPass::Instance().StopQuickPass() : TakeStepBack();
         return UseOver();
@@ -110,19 +110,19 @@ void TipItemControl::OnTipStepFound(const Way& way) {
 
 /// Waits for the next tube of an endless board, and then looks for a pour again.
 Task<> TipItemControl::WaitForCup() {
-    co_await Until([] { return !TheBoard().IsCupComing(); });
+    co_await Until([] { return !TheBoard().IsReplacementDue(); });
     PropOperate();
 }
 
 void TipItemControl::TakeStepBack() {
     if (Features().tipItemUsePop) return ShowTips(LangModule::Get("NoWay_btnTip"));
     if (TheBoard().Record().Steps().empty()) {
-        bench.ShowNoWayTip();
+        host.ShowNoWayTip();
         return ShowTips(LangModule::Get("EndlessTipNoWay_Tip"));
     }
-    bench.Prop(ItemType::Revoca)->UseDirect(1, false);
+    host.Prop(ItemType::Revoca)->UseDirect(1, false);
     Pay();
-    bench.Say(LangModule::Get("ClickTip_NoWay"), true);
+    host.ShowBenchText(LangModule::Get("ClickTip_NoWay"), true);
     CLog::Log("使用提示：无解——撤回一步");
 }
 
@@ -142,7 +142,7 @@ Task<> TipItemControl::Pour(Move move) {
     }
     co_await Until([&] { return board.CheckWaterOperateIsOver(); });
     UseOver();
-    bench.OnBoardChanged();
+    host.OnBoardChanged();
 }
 
 void TipItemControl::UseOver() {
@@ -169,8 +169,8 @@ void AddCupItemControl::AddOneCup(bool isFromRevive) {
     AddOnce(list, levels.CurLevelKey());
     TheBoard().AddCup();
     UseOver();
-    bench.OnBoardChanged();
-    bench.OnCupAdded();
+    host.OnBoardChanged();
+    host.OnCupAdded();
 }
 
 /// The level keeps the tube, so the prop stays in use there.
@@ -215,7 +215,7 @@ Task<> RearrItemControl::Shuffle() {
     const int tries = board.IsEndless() ? 1 : 12;  // an endless board has a pour after every deal
     // As with a hint, the player may have lifted a tube.
     for (; !board.IsAtRest(); co_await NextFrame()) board.PutDown();
-    bench.PlayReRankEff();
+    host.PlayReRankEff();
     board.PlayRearrAnim();
 
     // Looks for a deal that can be won and differs from the current one, so that the prop isn't wasted.
@@ -234,7 +234,7 @@ Task<> RearrItemControl::Shuffle() {
         Pay();
     }
     UseOver();
-    bench.OnBoardChanged();
+    host.OnBoardChanged();
 }
 
 void RearrItemControl::UseOver() {

@@ -10,7 +10,7 @@ namespace watersort {
 /// Undoes the last pour.
 class RevoItemControl : public SavedProp<RevoItemManager> {
 public:
-    explicit RevoItemControl(PropBench& bench) : SavedProp(ItemType::Revoca, bench) {}
+    explicit RevoItemControl(PropHost& host) : SavedProp(ItemType::Revoca, host) {}
     void Use(int amount = 1) override;
 
 private:
@@ -20,7 +20,7 @@ private:
 /// Opens a tap at the bottom of every tube. One pour can use it.
 class TapItemControl : public SavedProp<TapItemManager> {
 public:
-    explicit TapItemControl(PropBench& bench) : SavedProp(ItemType::AddTap, bench) {}
+    explicit TapItemControl(PropHost& host) : SavedProp(ItemType::AddTap, host) {}
     /// The first times, this opens a pop-up that explains the prop instead.
     void Use(int amount = 1) override;
     /// Uses the prop after the player has confirmed that pop-up.
@@ -37,7 +37,7 @@ private:
 /// Makes a pour that leads to the solution. If there is none, undoes the last pour.
 class TipItemControl : public SavedProp<TipItemManager> {
 public:
-    explicit TipItemControl(PropBench& bench) : SavedProp(ItemType::TipItem, bench) {}
+    explicit TipItemControl(PropHost& host) : SavedProp(ItemType::TipItem, host) {}
     /// Makes a pour for the quick finish, free of charge.
     void UseFree();
     void UseOver() override;
@@ -60,7 +60,7 @@ private:
 /// Adds an empty tube. Each level can get one, and keeps it.
 class AddCupItemControl : public SavedProp<AddCupManager> {
 public:
-    explicit AddCupItemControl(PropBench& bench) : SavedProp(ItemType::AddCup, bench) {}
+    explicit AddCupItemControl(PropHost& host) : SavedProp(ItemType::AddCup, host) {}
     /// `isFromRevive`: the tube is a second chance on a lost board, and the prop can still be used in the level.
     void AddOneCup(bool isFromRevive);
     /// Whether the running level has got its tube already.
@@ -81,7 +81,7 @@ private:
 /// Shuffles the colours of the unsorted tubes.
 class RearrItemControl : public SavedProp<RearrItemManager> {
 public:
-    explicit RearrItemControl(PropBench& bench) : SavedProp(ItemType::RearrItem, bench) {}
+    explicit RearrItemControl(PropHost& host) : SavedProp(ItemType::RearrItem, host) {}
     void CheckUnlockItem() override;
     void UseOver() override;
 

@@ -15,8 +15,8 @@
 
 namespace watersort {
 
-MainFunPropControl::MainFunPropControl(ItemType type, PropBench& bench)
-    : propType(type), itemConfig(GetItemConfigByItemType(type)), bench(bench) {
+MainFunPropControl::MainFunPropControl(ItemType type, PropHost& host)
+    : propType(type), itemConfig(GetItemConfigByItemType(type)), host(host) {
     if (!itemConfig) CLog::Error(fmt::format("不存在道具配置：{}", ToName(type)));
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/ref.h"
 #include "framework/data/data_manager_pool.h"
-#include "watersort/level/props/prop_bench.h"
+#include "watersort/level/props/prop_host.h"
 #include "watersort/player/items/item_look.h"
 #include "watersort/player/items/prop_data.h"
 
@@ -28,7 +28,7 @@ constexpr NameTable<ItemState, 6> NamesOf(ItemState) {
 /// lead to `isUsing` or to UseOver. It calls Pay when it changes the board: a player who leaves earlier keeps the prop.
 class MainFunPropControl : public Tracked {
 public:
-    MainFunPropControl(ItemType type, PropBench& bench);
+    MainFunPropControl(ItemType type, PropHost& host);
 
     const ItemType propType;
     const ItemConfig* const itemConfig;  ///< nullptr if the table lacks it, which is logged as an error
@@ -76,7 +76,7 @@ protected:
     /// Takes the price of the current use from the player, if there is one.
     void Pay();
 
-    PropBench& bench;
+    PropHost& host;
 
 private:
     void Start(int newPrice);

@@ -31,9 +31,9 @@ void MainFunPropItem::InitializeComponent() {
 
 void MainFunPropItem::OnCreate() {
     ShowTexts();
-    answersInVain = !prop.GetGrayTipStr().empty();
+    explainsWhenGrey = !prop.GetGrayTipStr().empty();
     for (const std::string_view gray : {"DirecUseItemGray", "ADItemGray"}) {
-        SetGrey(*Get(gray).Get(), answersInVain);
+        SetGrey(*Get(gray).Get(), explainsWhenGrey);
         AddClick(Get<Button>(gray), Bind<&MainFunPropItem::OnGrayClick>(this));
     }
     AddClick(Get<Button>("btnDirecUseItem"), Bind<&MainFunPropItem::OnUseClick>(this));
@@ -81,7 +81,7 @@ void MainFunPropItem::Refresh() {
     // Videos that give props can be watched at any time. Everything else waits until no water flows.
     const bool isGray = shownState == ItemState::NormalBtnGray || shownState == ItemState::VideoBtnGray;
     const bool bringsSome = shownState == ItemState::VideoBtn && prop.itemConfig && prop.itemConfig->AddNumByAD != 0;
-    imgMask->takesTaps = isGray ? !answersInVain : !bringsSome && !prop.IsCanClickItem();
+    imgMask->takesTaps = isGray ? !explainsWhenGrey : !bringsSome && !prop.IsCanClickItem();
     if (prop.isShowTipGuide != objTipGuide->IsActive()) ShowGuide(prop.isShowTipGuide);
 }
 

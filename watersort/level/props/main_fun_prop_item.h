@@ -40,7 +40,7 @@ private:
     Ref<UIVideoBtn> btnItemAD;
     Tween bobbing;
 
-    bool answersInVain = false;  ///< its grey face can be pressed, and says why the prop can't be used
+    bool explainsWhenGrey = false;  ///< its grey face can be pressed, and says why the prop can't be used
     ItemState shownState = ItemState::None;
     int shownNumber = -1;
 };

@@ -34,11 +34,11 @@ bool QuickPass::CheckQuickPassLvGuide() const {
         UIModule::Open("QuickPassPopUI", Args(isOffer));
         return true;
     }
-    return IsToBeFound() && data.curMaxLevelIndex == data.curleveIndex &&
-           data.curleveIndex - Setting().QuickPassUnlockLevel + levelsBeside <= Setting().quickGuideLvNum;
+    return IsHintPending() && data.curMaxLevelIndex == data.curleveIndex &&
+           data.curleveIndex - Setting().QuickPassUnlockLevel + levelsWonOffPath <= Setting().quickGuideLvNum;
 }
 
-bool QuickPass::IsToBeFound() const {
+bool QuickPass::IsHintPending() const {
     const LevelData& data = LevelControl::Instance().Data();
     return Features().openQuickPassLv && data.isAlreadyUnlockPassLv && !data.isComQucikPassGuide;
 }

@@ -20,8 +20,8 @@ public:
     /// explains it.
     bool CheckQuickPassLvGuide() const;
     /// Whether the quick finish is unlocked, but the player hasn't found it in the settings yet.
-    bool IsToBeFound() const;
-    int levelsBeside = 0;  ///< levels won beside the path; they also count towards the end of the hint
+    bool IsHintPending() const;
+    int levelsWonOffPath = 0;  ///< these also count towards the end of the hint
 
     /// Starts the quick finish if the rest of the level is obvious.
     void CheckCanPassLevelCom();

@@ -242,7 +242,7 @@ void CupCtrl::AddCup() {
 }
 
 void CupCtrl::PlayRearrAnim() {
-    for (const auto& cup : cups) cup->View().Jumble();
+    for (const auto& cup : cups) cup->View().PlayShuffle();
 }
 
 void CupCtrl::Redeal(std::vector<Tube> tubes) {
@@ -297,7 +297,7 @@ int CupCtrl::NeededCups() const {
     return units / std::max(1, LevelControl::Instance().CurCupWaterNum());
 }
 
-bool CupCtrl::IsCupComing() const { return IsEndless() && CompletedCups() > 0; }
+bool CupCtrl::IsReplacementDue() const { return IsEndless() && CompletedCups() > 0; }
 
 int CupCtrl::ComEffectId() const {
     constexpr int common = 1015;
@@ -329,7 +329,8 @@ void CupCtrl::OnCupCompleted(Vessel& cup) {
 void CupCtrl::Replace(Vessel& completed) {
     std::vector<Tube> next = LevelControl::Instance().Endless()->NextTubes();
     if (next.empty()) return;
-    record.Arrive(completed.Index(), next.front(), next.size() > 1 ? std::optional(next.back()) : std::nullopt);
+    record.ReplaceCompleted(completed.Index(), next.front(),
+                            next.size() > 1 ? std::optional(next.back()) : std::nullopt);
     if (next.size() > 1) MakeCups(completed.Index() + 1);
     completed.Sync();
     ShowTaps();

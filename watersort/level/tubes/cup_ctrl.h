@@ -17,14 +17,14 @@ namespace watersort {
 ///     CupCtrl& board = CupCtrl::Instance();
 ///     board.LoadLevelCups(*objMid);
 ///     board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
-class CupCtrl : public SingleClass<CupCtrl>, public CupTable {
+class CupCtrl : public SingleClass<CupCtrl>, public TubeBoard {
 public:
     CupCtrl();
     /// Adds a kind of vessel that a mode uses instead of tubes of water.
     void AddKind(std::unique_ptr<VesselKind> kind) { kinds.push_back(std::move(kind)); }
     /// Whether the lowest colour can be let out through a tap.
     bool HasTaps() const { return !kind || kind->HasTaps(); }
-    VesselKind::OneMore Extra() const { return kind ? kind->Extra() : VesselKind::OneMore(); }
+    VesselKind::ExtraVesselProp Extra() const { return kind ? kind->Extra() : VesselKind::ExtraVesselProp(); }
     VesselKind::Finished Done() const { return kind ? kind->Done() : VesselKind::Finished(); }
 
     // ---- a level
@@ -88,7 +88,7 @@ public:
     bool CheckWaterOperateIsOver() const;
     int CompletedCups() const;
     /// Whether a completed tube of an endless board is about to be replaced.
-    bool IsCupComing() const;
+    bool IsReplacementDue() const;
     /// Number of tubes that are full at the end of the level.
     int NeededCups() const;
 

@@ -42,7 +42,7 @@ struct Fall {
 };
 }  // namespace
 
-CupItemCtrl::CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place, Owned<CupItem> item)
+CupItemCtrl::CupItemCtrl(TubeBoard& board, int index, const CupLayout::Place& place, Owned<CupItem> item)
     : Vessel(board), item(std::move(item)) {
     view.BindObject(Template::Get(view.TemplatePath()).Instantiate(board.Area()));
     SetIndex(index);
@@ -151,7 +151,8 @@ Task<> CupItemCtrl::Glide(int milliseconds, std::function<void(float share)> sho
     }
 }
 
-Task<> CupItemCtrl::HandOver(Ref<CupItemCtrl> receiver, Step step, Vec2 from, std::function<void(float units)> take) {
+Task<> CupItemCtrl::TransferWater(Ref<CupItemCtrl> receiver, Step step, Vec2 from,
+                                  std::function<void(float units)> take) {
     Enter(CupState::PushWater, step.amount);
     receiver->tasks.Run(&CupItemCtrl::Receive, receiver.Get(), Ref<CupItemCtrl>(this), step, from + glassFromMiddle);
     Stopwatch watch;
@@ -175,7 +176,7 @@ Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
         view.Hold(lip, {glm::mix(from.x, over().x, way), glm::mix(from.y, over().y, rise)}, side * lean * way);
     });
 
-    co_await HandOver(receiver, step, mouth, [=, this](float poured) {
+    co_await TransferWater(receiver, step, mouth, [=, this](float poured) {
         view.Water().water.TakeFromTop(poured);
         view.Hold(lip, over(), side * LeanToPour());
     });
@@ -200,7 +201,7 @@ Task<> CupItemCtrl::TapOut(Ref<CupItemCtrl> receiver, Step step) {
     });
 
     view.ShowTap(true, true);
-    co_await HandOver(receiver, step, mouth, [=, this](float poured) {
+    co_await TransferWater(receiver, step, mouth, [=, this](float poured) {
         view.Water().water.TakeFromBottom(poured);
         view.Hold(lip, over(), 0);
     });

@@ -10,7 +10,7 @@ namespace watersort {
 /// A tube of water on the board.
 class CupItemCtrl : public Vessel {
 public:
-    CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place,
+    CupItemCtrl(TubeBoard& board, int index, const CupLayout::Place& place,
                 Owned<CupItem> item = Owned<CupItem>(new CupItem()));
     ~CupItemCtrl() override;
 
@@ -34,7 +34,7 @@ private:
     Task<> TapOut(Ref<CupItemCtrl> receiver, Step step);
     /// Pours the water of a step. The water falls from `from`, a position relative to the receiver, and `take` removes
     /// it from this tube frame by frame.
-    Task<> HandOver(Ref<CupItemCtrl> receiver, Step step, Vec2 from, std::function<void(float units)> take);
+    Task<> TransferWater(Ref<CupItemCtrl> receiver, Step step, Vec2 from, std::function<void(float units)> take);
     Task<> Receive(Ref<CupItemCtrl> source, Step step, Vec2 from);
     /// Calls `show` in each frame with a share that grows to 1. It takes less time if the pour is faster.
     Task<> Glide(int milliseconds, std::function<void(float share)> show);

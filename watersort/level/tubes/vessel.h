@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/task.h"
 #include "watersort/base/board/step.h"
-#include "watersort/level/tubes/cup_table.h"
+#include "watersort/level/tubes/tube_board.h"
 #include "watersort/level/tubes/vessel_item.h"
 
 namespace watersort {
@@ -24,7 +24,7 @@ enum class CupState {
 /// record already contains, and makes no decisions.
 class Vessel : public Tracked {
 public:
-    explicit Vessel(CupTable& board) : board(board) {}
+    explicit Vessel(TubeBoard& board) : board(board) {}
 
     int Index() const { return index; }  ///< of its tube in the record
     void SetIndex(int newIndex);
@@ -66,7 +66,7 @@ protected:
     void Enter(CupState newState, int units = 0);
     void ComeToRest();
 
-    CupTable& board;
+    TubeBoard& board;
     int index = 0;
     CupLayout::Place place;
     TaskScope tasks;
@@ -86,7 +86,7 @@ public:
     /// Whether the running level uses this kind.
     virtual bool IsWanted() const = 0;
     virtual CupLayout LayOut(Vec2 room, const std::vector<int>& lines) const = 0;
-    virtual Owned<Vessel> Make(CupTable& board, int index, const CupLayout::Place& place) const = 0;
+    virtual Owned<Vessel> Make(TubeBoard& board, int index, const CupLayout::Place& place) const = 0;
     /// The tube skin that counts as the one in use during such a level. 0: the player's.
     virtual int TubeSkin() const { return 0; }
     /// Whether the lowest colour can be let out through a tap.
@@ -94,10 +94,10 @@ public:
 
     /// The prop that adds a vessel: its icon, and the text keys of its name, of its guide and of the message if it
     /// can't be used. Empty values are as for tubes.
-    struct OneMore {
+    struct ExtraVesselProp {
         std::string_view icon, name, guide, inVain;
     };
-    virtual OneMore Extra() const { return {}; }
+    virtual ExtraVesselProp Extra() const { return {}; }
     /// Images of one completed vessel, and of several. Empty values are as for tubes.
     struct Finished {
         std::string_view one, some;

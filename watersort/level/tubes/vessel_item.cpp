@@ -21,7 +21,7 @@ void VesselItem::SetOrder(int above) { sceneObject->Get<Canvas>()->order = resti
 void VesselItem::StopMoving() { KillTween(moving); }
 
 void VesselItem::Shake() { shake->Play(); }
-void VesselItem::Jumble() { shake->Play("tube-shuffle"); }
+void VesselItem::PlayShuffle() { shake->Play("tube-shuffle"); }
 
 void VesselItem::Hop(float delay) {
     StopMoving();

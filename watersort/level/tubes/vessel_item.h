@@ -19,7 +19,7 @@ public:
     /// Shows that nothing can be poured here.
     void Shake();
     /// Shakes the vessel while its contents are shuffled.
-    void Jumble();
+    void PlayShuffle();
     void Hop(float delay);
     /// Slides from a former place to the current one.
     void SlideFrom(const CupLayout::Place& place, float scale);

@@ -54,7 +54,7 @@ void AdControl::Updata(float, float realSeconds) {
 /// screens.
 void AdControl::OnDispose() { Banner::Instance().isDue = {}; }
 
-InsertFacts AdControl::Facts() const {
+AdContext AdControl::Context() const {
     const LevelControl& levels = LevelControl::Instance();
     return {.mode = levels.CurLevelModelType,
             .level = levels.CurLevelIndex(),
@@ -72,14 +72,14 @@ void AdControl::ShowInsertAD(bool isRestart, bool skipsLevelEnd) {
     if (isRestart && levelEnd.isOpenRestart) {
         AdsManager::Instance().ShowInterstNew(levelEnd.key, PausesGame());
         CLog::Log(LogTAG::Ads, "显示重玩插屏");
-    } else if (!skipsLevelEnd && Facts().maxLevel >= insertAdShowLevel) {
+    } else if (!skipsLevelEnd && Context().maxLevel >= insertAdShowLevel) {
         ShowLevelEndInsert();
     }
 }
 
 void AdControl::ShowLevelEndInsert() {
     int& endsSince = adManager->data.culLevelNumHaveGS;
-    if (!levelEnd.IsDue(Facts().maxLevel, endsSince)) {
+    if (!levelEnd.IsDue(Context().maxLevel, endsSince)) {
         ++endsSince;
         return CLog::Log(LogTAG::Ads, "当前插屏累积关卡：" + std::to_string(endsSince));
     }
@@ -91,7 +91,7 @@ void AdControl::ShowLevelEndInsert() {
 }
 
 void AdControl::ShowCupComInsertADByTime() {
-    if (IsSuppressed() || IsGuideRunning() || !timed.IsDue(Facts(), insertAdShowLevel, float(adManager->lastSpT)))
+    if (IsSuppressed() || IsGuideRunning() || !timed.IsDue(Context(), insertAdShowLevel, float(adManager->lastSpT)))
         return;
     AdsManager::Instance().ShowTimerInterst(timed.key, PausesGame());
     CLog::Log(LogTAG::Ads, "显示每隔一段时间完成试管定时插屏");
@@ -99,10 +99,11 @@ void AdControl::ShowCupComInsertADByTime() {
 }
 
 void AdControl::ShowMvxTimingInsertControlInsertAD() {
-    if (IsSuppressed() || IsGuideRunning() || !steps.IsDue(Facts())) return;
+    if (IsSuppressed() || IsGuideRunning() || !steps.IsDue(Context())) return;
     AdsManager::Instance().ShowTimerInterst(steps.key, PausesGame());
-    const InsertFacts facts = Facts();
-    CLog::Log(LogTAG::Ads, fmt::format("显示定时插屏——按操作步数:{}:{}", facts.pours, steps.PoursAt(facts.maxLevel)));
+    const AdContext context = Context();
+    CLog::Log(LogTAG::Ads,
+              fmt::format("显示定时插屏——按操作步数:{}:{}", context.pours, steps.PoursAt(context.maxLevel)));
     LevelControl::Instance().step_NoItemNum = -1;
 }
 
@@ -119,7 +120,7 @@ void AdControl::ShowMvxEndlessInsertInsertAD(int tubesInRun) {
 
 void AdControl::CountLevelStart() {
     mostTubes = 0;
-    if (Facts().mode == LevelModelType::NormalModel) ++adManager->data.culLevelNumHaveStart;
+    if (Context().mode == LevelModelType::NormalModel) ++adManager->data.culLevelNumHaveStart;
 }
 
 void AdControl::CheckShowMvxGamingInsertControlInsertAD(int completed, int needed) {
@@ -130,16 +131,16 @@ void AdControl::CheckShowMvxGamingInsertControlInsertAD(int completed, int neede
 }
 
 bool AdControl::CheckIsShowPro() const {
-    const InsertFacts facts = Facts();
-    return facts.mode == LevelModelType::NormalModel && facts.level >= Setting().showComPro && completedTubes.isOpen &&
-           completedTubes.tubes < neededTubes;
+    const AdContext context = Context();
+    return context.mode == LevelModelType::NormalModel && context.level >= Setting().showComPro &&
+           completedTubes.isOpen && completedTubes.tubes < neededTubes;
 }
 
 void AdControl::ShowMvxGamingInsertControlInsertAD() {
-    if (!isGiftDue || Facts().mode != LevelModelType::NormalModel || IsSuppressed()) return;
+    if (!isGiftDue || Context().mode != LevelModelType::NormalModel || IsSuppressed()) return;
     int& startsSince = adManager->data.culLevelNumHaveStart;
     const int coins = Setting().insertRewardCoin;
-    if (!IsGuideRunning() && completedTubes.IsDue(Facts(), startsSince)) {
+    if (!IsGuideRunning() && completedTubes.IsDue(Context(), startsSince)) {
         UIModule::Open("NComCupRewardUI", Args(completedTubes.key, coins));
         startsSince = 0;
     } else if (CheckIsShowPro()) {
@@ -154,8 +155,8 @@ void AdControl::SetMvxGamingInsertControlInsertADValue_GM(const std::string& val
 // ---- other requests
 
 bool AdControl::IsEvaluateLevel() const {
-    const InsertFacts facts = Facts();
-    return facts.mode == LevelModelType::NormalModel && facts.level == evaluateShowLevel &&
+    const AdContext context = Context();
+    return context.mode == LevelModelType::NormalModel && context.level == evaluateShowLevel &&
            !AdjustToolMono::Instance().isUseApplicationGame;
 }
 bool AdControl::ShowEvaluate() const { return IsEvaluateLevel() && AppUserManager::Instance().ShowEvaluate_M(); }

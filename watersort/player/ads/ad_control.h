@@ -49,7 +49,7 @@ public:
     bool ShowEvaluate() const;
 
 private:
-    InsertFacts Facts() const;
+    AdContext Context() const;
     /// Whether no ad can be shown at the moment.
     bool IsSuppressed() const;
     void ShowLevelEndInsert();

@@ -21,8 +21,8 @@ TimedInsert::TimedInsert(const OnlineValue& value) : key(value.key) {
         CLog::Error("InsertADOnlineConfig——配置错误，不显示定时插屏");
 }
 
-bool TimedInsert::IsDue(const InsertFacts& facts, int firstLevel, float sinceLast) const {
-    return isOpen && facts.mode == LevelModelType::NormalModel && facts.maxLevel >= firstLevel &&
+bool TimedInsert::IsDue(const AdContext& context, int firstLevel, float sinceLast) const {
+    return isOpen && context.mode == LevelModelType::NormalModel && context.maxLevel >= firstLevel &&
            (sinceLast == -1 || sinceLast >= seconds);
 }
 
@@ -43,7 +43,7 @@ LevelEndInsert::LevelEndInsert(const OnlineValue& value) : key(value.key) {
     isOpenRestart = numbers[1] == 1;
     evaluateShowLevel = numbers[2];
     insertADShowLevel = numbers[3];
-    gaps = InsertGaps({numbers[5], 2}, {numbers[4], 3});
+    gaps = LevelBands({numbers[5], 2}, {numbers[4], 3});
     bannerShowLevel = numbers[6];
 }
 
@@ -55,19 +55,19 @@ CompletedTubesInsert::CompletedTubesInsert(const OnlineValue& value) : key(value
     int open = 0, end3 = 0, end2 = 0;
     if (!value.ReadNumbers({&open, &tubes, &firstLevel, &end3, &end2})) return;
     isOpen = open == 1;
-    gaps = InsertGaps({end2, 2}, {end3, 3});
+    gaps = LevelBands({end2, 2}, {end3, 3});
 }
 
-bool CompletedTubesInsert::IsDue(const InsertFacts& facts, int startsSince) const {
-    return isOpen && facts.mode == LevelModelType::NormalModel && facts.level >= firstLevel &&
-           startsSince > gaps->At(facts.maxLevel);
+bool CompletedTubesInsert::IsDue(const AdContext& context, int startsSince) const {
+    return isOpen && context.mode == LevelModelType::NormalModel && context.level >= firstLevel &&
+           startsSince > gaps->At(context.maxLevel);
 }
 
 StepsInsert::StepsInsert(const OnlineValue& value) : key(value.key) {
     int open = 0, end1 = 0, end2 = 0, pours1 = 0, pours2 = 0;
     if (!value.ReadNumbers({&open, &leastStepsLeft, &firstLevel, &end1, &end2, &pours1, &pours2, &laterPours})) return;
     isOpen = open == 1;
-    gaps = InsertGaps({end2, pours2}, {end1, pours1});
+    gaps = LevelBands({end2, pours2}, {end1, pours1});
 }
 
 int StepsInsert::PoursAt(int maxLevel) const {
@@ -75,10 +75,10 @@ int StepsInsert::PoursAt(int maxLevel) const {
     return pours ? pours : laterPours;
 }
 
-bool StepsInsert::IsDue(const InsertFacts& facts) const {
-    const int due = PoursAt(facts.maxLevel);
-    return isOpen && facts.mode == LevelModelType::NormalModel && facts.maxLevel >= firstLevel &&
-           facts.stepsLeft > leastStepsLeft && due > 0 && facts.pours >= due;
+bool StepsInsert::IsDue(const AdContext& context) const {
+    const int due = PoursAt(context.maxLevel);
+    return isOpen && context.mode == LevelModelType::NormalModel && context.maxLevel >= firstLevel &&
+           context.stepsLeft > leastStepsLeft && due > 0 && context.pours >= due;
 }
 
 EndlessInsert::EndlessInsert(const OnlineValue& value) : key(value.key) {

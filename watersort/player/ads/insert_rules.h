@@ -8,7 +8,7 @@
 namespace watersort {
 
 /// The state of the game on which the rules of interstitials depend.
-struct InsertFacts {
+struct AdContext {
     LevelModelType mode = LevelModelType::None;
     int level = 1, maxLevel = 1;  ///< the current one, and the highest reached
     int stepsLeft = 0;
@@ -16,7 +16,7 @@ struct InsertFacts {
 };
 
 /// A value that depends on the level: it has two bands, and is 0 after both.
-struct InsertGaps {
+struct LevelBands {
     struct Band {
         int endLevel = 0;  ///< the first level after the band
         int value = 0;
@@ -24,7 +24,7 @@ struct InsertGaps {
     Band first, second;
 
     /// The bands can be in any order. If both end at the same level, the first one is used.
-    InsertGaps(Band a, Band b) : first(a.endLevel <= b.endLevel ? a : b), second(a.endLevel <= b.endLevel ? b : a) {}
+    LevelBands(Band a, Band b) : first(a.endLevel <= b.endLevel ? a : b), second(a.endLevel <= b.endLevel ? b : a) {}
     int At(int level) const {
         return level < first.endLevel ? first.value : level < second.endLevel ? second.value : 0;
     }
@@ -42,7 +42,7 @@ struct TimedInsert {
     TimedInsert() = default;
     explicit TimedInsert(const OnlineValue& value);
     /// `sinceLast` is in seconds, or -1 if there was none yet.
-    bool IsDue(const InsertFacts& facts, int firstLevel, float sinceLast) const;
+    bool IsDue(const AdContext& context, int firstLevel, float sinceLast) const;
 };
 
 /// Shown at the end of a level. The same parameter also contains the levels for the banner and for the request to rate
@@ -52,7 +52,7 @@ struct LevelEndInsert {
     bool isOpen = false;         ///< the levels below replace those of the settings
     bool isOpenRestart = false;  ///< also shown when a level is restarted
     int evaluateShowLevel = 0, insertADShowLevel = 0, bannerShowLevel = 0;
-    std::optional<InsertGaps> gaps;  ///< number of level ends from one ad to the next
+    std::optional<LevelBands> gaps;  ///< number of level ends from one ad to the next
 
     LevelEndInsert() = default;
     /// Parts of the value that are not numbers keep their defaults.
@@ -67,11 +67,11 @@ struct CompletedTubesInsert {
     bool isOpen = false;
     int tubes = 0;
     int firstLevel = 0;
-    std::optional<InsertGaps> gaps;  ///< number of level starts between two ads
+    std::optional<LevelBands> gaps;  ///< number of level starts between two ads
 
     CompletedTubesInsert() = default;
     explicit CompletedTubesInsert(const OnlineValue& value);
-    bool IsDue(const InsertFacts& facts, int startsSince) const;
+    bool IsDue(const AdContext& context, int startsSince) const;
 };
 
 /// Shown after a certain number of pours.
@@ -80,13 +80,13 @@ struct StepsInsert {
     bool isOpen = false;
     int leastStepsLeft = 0;  ///< not shown if only this many pours remain, or fewer
     int firstLevel = 0;
-    std::optional<InsertGaps> gaps;  ///< number of pours before an ad
+    std::optional<LevelBands> gaps;  ///< number of pours before an ad
     int laterPours = 0;              ///< the same after both bands
 
     StepsInsert() = default;
     explicit StepsInsert(const OnlineValue& value);
     int PoursAt(int maxLevel) const;
-    bool IsDue(const InsertFacts& facts) const;
+    bool IsDue(const AdContext& context) const;
 };
 
 /// Shown in endless runs without a clock, after a certain number of completed tubes.

@@ -31,10 +31,10 @@ void ActivityLevelCtrl::CheckEndActivityLevel() {
 void ActivityLevelCtrl::MoveTo(int startLevel, int length) {
     const std::set<int> taken = ActivityLevelFactory::Instance().NoticeLevelsBeside(*this);
     while (taken.contains(startLevel)) ++startLevel;
-    StretchFrom(startLevel, length);
+    SetLevelsFrom(startLevel, length);
 }
 
-void ActivityLevelCtrl::StretchFrom(int startLevel, int length) {
+void ActivityLevelCtrl::SetLevelsFrom(int startLevel, int length) {
     const std::set<int> taken = ActivityLevelFactory::Instance().NoticeLevelsBeside(*this);
     int endLevel = startLevel + length;
     while (taken.contains(endLevel + 1)) ++endLevel;

@@ -74,7 +74,7 @@ protected:
     /// there.
     void MoveTo(int startLevel, int length);
     /// Like MoveTo(), but with exactly this first level, where the player joins in. Only the end can be moved.
-    void StretchFrom(int startLevel, int length);
+    void SetLevelsFrom(int startLevel, int length);
 };
 
 /// Returns the first of the levels `first`, `first + distance`, ... that is not below `level`.

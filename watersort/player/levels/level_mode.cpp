@@ -73,7 +73,7 @@ void LevelMode::EnterModel() {
     LevelControl& levels = LevelControl::Instance();
     // After a side mode, the path continues at its newest level. Modes with an exit of their own return to the level
     // from which they were entered, which may be an older one.
-    if (levelModelType != LevelModelType::NormalModel && !style.hasOwnDoor) levels.Data().curleveIndex = ReachedLevel();
+    if (levelModelType != LevelModelType::NormalModel && !style.hasOwnExit) levels.Data().curleveIndex = ReachedLevel();
     isInModelState = true;
     levels.CurLevelModelType = levelModelType;
     CLog::Log(fmt::format("当前关卡模式:{}", ToName(levelModelType)));

@@ -10,7 +10,7 @@ struct LevelStyle {
     bool countsSteps = true;     ///< pours are counted, and the level ends when none are left
     bool hasProps = true;        ///< the bench with the props is shown below the level
     bool hasExitButton = false;  ///< the level has an exit button in place of the settings button
-    bool hasOwnDoor = false;     ///< the level has its own way out, and the settings offer none
+    bool hasOwnExit = false;     ///< the level has its own way out, and the settings offer none
 
     // ---- screens
 

@@ -23,7 +23,7 @@ void HomePopUps::AddInPopUI(const PopUIType& type) {
         CLog::Log(type.name, " will not be shown, because its screen is not registered");
 }
 
-void HomePopUps::AddAtOnce(const PopUIType& type) {
+void HomePopUps::AddAndShow(const PopUIType& type) {
     AddInPopUI(type);
     onGone();
 }

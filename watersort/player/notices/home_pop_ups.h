@@ -25,12 +25,12 @@ public:
     void AddInPopUI(const PopUIType& type);
     /// Like AddInPopUI(), for news that can come while the player is at home: the pop-up opens as soon as nothing
     /// covers home.
-    void AddAtOnce(const PopUIType& type);
+    void AddAndShow(const PopUIType& type);
     /// Removes a pop-up that is no longer needed, because it is outdated or the player has already seen its content.
     void Withdraw(const PopUIType& type) { waiting.erase(type); }
     bool IsWaiting() const { return !waiting.empty(); }
     /// Whether other pop-ups are waiting than those that open a visit.
-    bool IsCrowded() const { return std::ranges::any_of(waiting, std::logical_not<>(), &PopUIType::opensVisit); }
+    bool HasOtherPopUps() const { return std::ranges::any_of(waiting, std::logical_not<>(), &PopUIType::opensVisit); }
     /// Whether a pop-up is open. Stays true until its closing animation has ended.
     bool IsShowing() const { return isShowing; }
 

@@ -42,7 +42,7 @@ RankItemData RankControl::GetCurPlayerRankInfo(int rank, const BigInteger& score
 bool RankControl::CheckOpenEvDayRankRefreshUI() {
     constexpr int64_t day = 86'400'000;
     RankData& data = Data();
-    const int64_t now = TimeOfDay();
+    const int64_t now = CurrentTimestamp();
     if (now >= data.getDayLimitTimeSpam_Min && now <= data.getDayLimitTimeSpam_Max) return false;
 
     // If the clock was set back, the player loses no places.

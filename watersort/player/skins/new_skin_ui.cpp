@@ -179,7 +179,7 @@ void NewSkinUI::OnGotoAddCoin(const Args* args) { ShowPage(args->Get<SkinUIPageT
 
 void NewSkinUI::RefreshOperaBtns() {
     const SkinUIPageType page = NewSkinUIControl::Instance().curShowSkinType;
-    const NewSkinControl* offer = NewSkinUIControl::OfferOn(page);
+    const NewSkinControl* offer = NewSkinUIControl::NextKindToBuy(page);
     Get("btnRandomUnlock")->SetActive(offer);
     Get("objAddAD")->SetActive(offer);
     Get("texTip")->SetActive(!offer);
@@ -192,7 +192,7 @@ void NewSkinUI::RefreshOperaBtns() {
 void NewSkinUI::Buy() {
     HideHint();
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
-    NewSkinControl* offer = skins.OfferOn(skins.curShowSkinType);
+    NewSkinControl* offer = skins.NextKindToBuy(skins.curShowSkinType);
     const NewSkinConfig* won = offer ? offer->UnlockByCoin() : nullptr;
     if (!won) return ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
     UIModule::Show<UnlockUI>(won->skinType, won->resIndex);

@@ -25,20 +25,20 @@ namespace {
 constexpr SkinUIPageType allPages[] = {SkinUIPageType::CupSkinPage, SkinUIPageType::BgSkinPage,
                                        SkinUIPageType::HeadSkinPage, SkinUIPageType::ComEffSkinPage};
 
-bool HasOffers(SkinUIPageType page) { return NewSkinUIControl::OfferOn(page); }
+bool HasOffers(SkinUIPageType page) { return NewSkinUIControl::NextKindToBuy(page); }
 
 NewSkinUIData& Pause() { return DataManagerPool::Of<NewSkinUIManager>().data; }
 }  // namespace
 
 NewSkinUIControl::NewSkinUIControl() {
-    DrawSurprise();
-    SkinChanges::Instance().onWon.Add({this, [this](const NewSkinConfig&) { DrawSurprise(); }});
+    DrawNextKind();
+    SkinChanges::Instance().onWon.Add({this, [this](const NewSkinConfig&) { DrawNextKind(); }});
     ItemChanges::Instance().onChange.Add({this, [this](const ItemChange& change) {
                                               if (change.type == ItemType::Coin) CheckSkinUnlockRedPoint();
                                           }});
 }
 
-void NewSkinUIControl::DrawSurprise() { surprise = RandomHelper::Random(0, 1); }
+void NewSkinUIControl::DrawNextKind() { nextKindIndex = RandomHelper::Random(0, 1); }
 
 std::vector<SkinType> NewSkinUIControl::KindsOn(SkinUIPageType page) {
     const bool hasEffects = ProcessControl::Instance().curDyProcessConfig.comEffSetRule == ComEffSetRule::SkinPageSet;
@@ -64,11 +64,11 @@ NewSkinControl* NewSkinUIControl::KindOf(SkinType type) {
     return nullptr;
 }
 
-NewSkinControl* NewSkinUIControl::OfferOn(SkinUIPageType page) {
+NewSkinControl* NewSkinUIControl::NextKindToBuy(SkinUIPageType page) {
     std::vector<NewSkinControl*> offers;
     for (const SkinType type : KindsOn(page))
         if (!KindOf(type)->CoinSkins().empty()) offers.push_back(KindOf(type));
-    return offers.empty() ? nullptr : offers[size_t(Instance().surprise) % offers.size()];
+    return offers.empty() ? nullptr : offers[size_t(Instance().nextKindIndex) % offers.size()];
 }
 
 bool NewSkinUIControl::IsUnlockAllCoinSkin() const { return std::ranges::none_of(allPages, HasOffers); }
@@ -95,7 +95,7 @@ std::string NewSkinUIControl::HowToWin(const NewSkinConfig& skin) const {
 }
 
 bool NewSkinUIControl::CanAfford(SkinUIPageType page) {
-    const NewSkinControl* offer = OfferOn(page);
+    const NewSkinControl* offer = NextKindToBuy(page);
     return offer && Purse::CurCoinNum() >= offer->UnlockCoinParam();
 }
 

@@ -45,7 +45,7 @@ public:
     int CurUnlockSkinNum() const;
 
     /// Returns the kind of the next random skin that can be bought on a page, or nullptr if the player has all.
-    static NewSkinControl* OfferOn(SkinUIPageType page);
+    static NewSkinControl* NextKindToBuy(SkinUIPageType page);
 
     /// Called when the offer on the current page may have changed.
     Handlers<> onOfferShown;
@@ -68,9 +68,9 @@ public:
     Handlers<> onVideoPaid;
 
 private:
-    void DrawSurprise();
+    void DrawNextKind();
 
-    int surprise = 0;  ///< chooses the kind of a page's next skin in advance, so that its price can be shown
+    int nextKindIndex = 0;  ///< chooses the kind of a page's next skin in advance, so that its price can be shown
 };
 
 }  // namespace watersort

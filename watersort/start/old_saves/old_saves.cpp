@@ -32,7 +32,7 @@ int64_t ReadTime(const std::string& text) { return ParseNumber<int64_t>(text).va
 
 // ---- the path and its events
 
-void TakeOverHunt(const HomeLevelData& old) {
+void MigrateHunt(const HomeLevelData& old) {
     const bool isWon = !old.IsInFindKey && LevelControl::Instance().CurMaxLevelIndex() >= old.CurKeyLevel;
     if (!ParseNumber<int64_t>(old.lastTimeStampStr))
         CLog::Error(fmt::format("HomeLevelDataManager时间戳转换失败:{}", old.lastTimestamp));
@@ -41,7 +41,7 @@ void TakeOverHunt(const HomeLevelData& old) {
         isWon};
 }
 
-void TakeOver(const HomeLevelData& old) {
+void Migrate(const HomeLevelData& old) {
     LevelControl& levels = LevelControl::Instance();
     for (const int level : old.HaveOnceComplete) levels.AddInOnceComLv(level);
     levels.Data().isHaveShowOncePassPop |= old.isHasPopFirstPassUI;
@@ -52,13 +52,13 @@ void TakeOver(const HomeLevelData& old) {
         race.startLevelIndex = old.CompeteStartLevel;
         race.endLevelIndex = old.CompeteEndLevel;
     }
-    if (old.CurKeyLevel > 0) TakeOverHunt(old);
+    if (old.CurKeyLevel > 0) MigrateHunt(old);
     if (old.CurGiftLevel > 0)
         Saved<GiftLevelManager>().data = {{old.CurGiftLevel, old.CurGiftLevel},
                                           old.CurGiftLevel < levels.CurMaxLevelIndex()};
 }
 
-void TakeOver(const RaceData& old) {
+void Migrate(const RaceData& old) {
     const std::vector<int>& paces = Setting().PlayerRaceProSp;
     const size_t racers = paces.size() + 1;
     if (old.racePlayerNameKey.size() != racers || old.racePlayerComPros.size() != racers) return;
@@ -78,7 +78,7 @@ void TakeOver(const RaceData& old) {
 
 // ---- props and skins
 
-void TakeOver(const PropData& old) {
+void Migrate(const PropData& old) {
     constexpr std::pair<ItemType, int PropData::*> counts[] = {{ItemType::Revoca, &PropData::revocItemNum},
                                                                {ItemType::AddTap, &PropData::curHaveTapItemNum},
                                                                {ItemType::TipItem, &PropData::tipItemNum},
@@ -93,7 +93,7 @@ void TakeOver(const PropData& old) {
     for (const int level : old.isAlreadyAddCupLevels) AddOnce(Saved<AddCupManager>().data.useAddCupLevels, level);
 }
 
-void TakeOver(const SkinData& old) {
+void Migrate(const SkinData& old) {
     constexpr std::pair<SkinType, int SkinData::*> kinds[] = {
         {SkinType::cupSkin, &SkinData::curUseCupSkinId},
         {SkinType::bgSkin, &SkinData::curUseBgSkinId},
@@ -109,7 +109,7 @@ void TakeOver(const SkinData& old) {
     }
 }
 
-void TakeOver(const SkinUIData& old) {
+void Migrate(const SkinUIData& old) {
     Saved<NewSkinUIManager>().data = {std::max(old.curTimeDown, 0), ReadTime(old.lastTimestampStr)};
 }
 
@@ -132,15 +132,15 @@ bool SaveAll() {
 
 }  // namespace
 
-void TakeOverOldSaves() {
+void MigrateOldSaves() {
     bool isAnyThere = false;
     ForEachOldSave([&](auto& old) {
         if (!old.isThere) return;
-        TakeOver(old.data);
+        Migrate(old.data);
         isAnyThere = true;
     });
     if (!isAnyThere || !SaveAll()) return;
-    ForEachOldSave([](auto& old) { old.isTakenOver = old.isThere; });
+    ForEachOldSave([](auto& old) { old.isMigrated = old.isThere; });
 }
 
 }  // namespace watersort

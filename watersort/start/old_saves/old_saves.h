@@ -19,14 +19,14 @@ public:
     using RecordManager<Record>::RecordManager;
     void UpdateDataCallBack(const std::string& text) override {
         isThere = !text.empty();
-        isTakenOver = false;
+        isMigrated = false;
         RecordManager<Record>::UpdateDataCallBack(text);
     }
     void OnSave() override {
-        if (std::exchange(isTakenOver, false)) this->DeleteLocalData();
+        if (std::exchange(isMigrated, false)) this->DeleteLocalData();
     }
 
-    bool isThere = false, isTakenOver = false;
+    bool isThere = false, isMigrated = false;
 };
 
 /// The path at home and its events.
@@ -102,11 +102,11 @@ public:
 };
 
 /// Transfers the data of all old records to the current ones.
-void TakeOverOldSaves();
+void MigrateOldSaves();
 
-/// Calls TakeOverOldSaves at each start, before the other controllers use the current records.
+/// Calls MigrateOldSaves at each start, before the other controllers use the current records.
 class OldSaveControl : public ControlBase<OldSaveControl>, public IControl {
-    void OnInit() override { TakeOverOldSaves(); }
+    void OnInit() override { MigrateOldSaves(); }
 };
 
 }  // namespace watersort

@@ -8,9 +8,9 @@ namespace watersort {
 class Vessel;
 
 /// The interface through which tubes use the board they stand on.
-class CupTable {
+class TubeBoard {
 public:
-    virtual ~CupTable() = default;
+    virtual ~TubeBoard() = default;
 
     virtual const Tube& TubeOf(const Vessel& cup) const = 0;
     virtual Object* Area() const = 0;

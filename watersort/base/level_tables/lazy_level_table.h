@@ -11,11 +11,11 @@ namespace watersort {
 
 /// A level table that is read on first access, so that a mode costs nothing until it is played:
 ///
-///     const LateLevels levels{"FestivalLevelConfig"};  // content/watersort/tables/levels/FestivalLevelConfig.json
-class LateLevels {
+///     const LazyLevelTable levels{"FestivalLevelConfig"};  // content/watersort/tables/levels/FestivalLevelConfig.json
+class LazyLevelTable {
 public:
-    explicit LateLevels(std::string_view table) : path("tables/levels/" + std::string(table)) {}
-    explicit LateLevels(LevelConfigType type) : path(PathOf(type)) {}
+    explicit LazyLevelTable(std::string_view table) : path("tables/levels/" + std::string(table)) {}
+    explicit LazyLevelTable(LevelConfigType type) : path(PathOf(type)) {}
 
     const LevelTable& Rows() const {
         if (!std::exchange(isRead, true)) ReadLevelTable(Content::Instance().Read(path).value_or(""), path, rows);

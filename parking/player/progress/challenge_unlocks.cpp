@@ -1,14 +1,14 @@
-#include "parking/player/progress/challenge_offers.h"
+#include "parking/player/progress/challenge_unlocks.h"
 
 namespace parking {
 
-int ChallengeGates::Won(int lastId) {
+int ChallengeUnlocks::Won(int lastId) {
     return int(std::ranges::count_if(TableOf<ChallengeLevelConfig>(), [&](const ChallengeLevelConfig& row) {
         return row.id <= lastId && Challenges().Get(row.id).IsWon(false);
     }));
 }
 
-bool ChallengeGates::HasAffordable(int level, int gold) {
+bool ChallengeUnlocks::HasAffordable(int level, int gold) {
     const bool isAllOpen = IsAllOpen(), isHardOpen = IsHardOpen();
     return std::ranges::any_of(TableOf<ChallengeLevelConfig>(), [&](const ChallengeLevelConfig& row) {
         if (level < row.level_id || (!isAllOpen && row.id > firstOnes)) return false;

@@ -4,7 +4,7 @@
 namespace parking {
 
 /// The conditions under which challenges open, based on the player's record.
-struct ChallengeGates {
+struct ChallengeUnlocks {
     static constexpr int firstOnes = 9;  ///< these must be won before the others open
     static constexpr int forHard = 10;   ///< number of wins that open the hard mode
 

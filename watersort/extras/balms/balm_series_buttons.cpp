@@ -1,4 +1,4 @@
-#include "watersort/extras/balms/balm_doors.h"
+#include "watersort/extras/balms/balm_series_buttons.h"
 
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
@@ -22,9 +22,11 @@ void ShowBalm(const MainFunUI& screen, bool isAlive) {
 }
 }  // namespace
 
-BalmDoors::BalmDoors() { MainFunUICtrl::Instance().onLevelShown.Add(Bind<&BalmDoors::Refresh>(this)); }
+BalmSeriesButtons::BalmSeriesButtons() {
+    MainFunUICtrl::Instance().onLevelShown.Add(Bind<&BalmSeriesButtons::Refresh>(this));
+}
 
-void BalmDoors::Refresh() {
+void BalmSeriesButtons::Refresh() {
     if (!MainFunUICtrl::Instance().View()) return;
     const MainFunUI& screen = *MainFunUICtrl::Instance().View();
     const LipstickLevelControl& series = LipstickLevelControl::Instance();
@@ -50,7 +52,7 @@ void BalmDoors::Refresh() {
     screen.Get<Text>("texLipstickLevelPro")->SetWords(fmt::format("{}/{}", done, all));
 }
 
-void BalmDoors::GoThrough(std::string_view button, void (*there)()) {
+void BalmSeriesButtons::GoThrough(std::string_view button, void (*there)()) {
     if (shutting.IsRunning()) return;
     constexpr float wide = 250, seconds = .25f;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);

@@ -7,11 +7,11 @@
 
 namespace watersort {
 
-/// The parts of the level screen that belong to the lip balm series: the doors that lead from the path to the series
-/// and back, and the number of balms in the box.
-class BalmDoors : public SingleClass<BalmDoors> {
+/// The parts of the level screen that belong to the lip balm series: the buttons between the path and the series, which
+/// look like doors, and the number of balms in the box.
+class BalmSeriesButtons : public SingleClass<BalmSeriesButtons> {
 public:
-    BalmDoors();
+    BalmSeriesButtons();
     /// Shows the current state of the doors and the box. Called for each level, and when a series begins or ends.
     void Refresh();
 

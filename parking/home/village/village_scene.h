@@ -8,17 +8,17 @@
 
 namespace parking {
 
-struct MeadowCamera;
-struct MeadowPlace;
+struct VillageCamera;
+struct VillagePlace;
 
 /// The scene of the village: lanes, trees, clouds and the places, as defined in the designers' file. It is inactive
 /// while the player is elsewhere.
-class Meadow : public Component {
+class VillageScene : public Component {
 public:
     static constexpr int layer = 2;
 
     /// Creates the scene on the first call.
-    static Meadow& Instance();
+    static VillageScene& Instance();
 
     void Show(bool isShown);
     bool IsShown() const { return object.IsActive(); }
@@ -48,8 +48,8 @@ private:
     void Created() override;
     void Step(float seconds) override;
     void LateStep(float seconds) override;
-    void AddCamera(const MeadowCamera& row);
-    void AddPlace(const MeadowPlace& row);
+    void AddCamera(const VillageCamera& row);
+    void AddPlace(const VillagePlace& row);
     void SizeSigns();
     void ShowBanner();
     void OnBuilt(int) { patrols.Refresh(); }

@@ -1,10 +1,10 @@
-#include "watersort/extras/sticks/seen_stick.h"
+#include "watersort/extras/sticks/visible_stick_parts.h"
 
 #include "framework/tools/random_helper.h"
 
 namespace watersort {
 
-SeenStick SeenStick::Choose(const std::vector<int>& kinds, const std::vector<int>& hidden) {
+VisibleStickParts VisibleStickParts::Choose(const std::vector<int>& kinds, const std::vector<int>& hidden) {
     const size_t place = kinds.size() > 1 ? size_t(RandomHelper::Random(0, int(kinds.size()) - 1)) : 0;
     const float seen = 1 - (place < hidden.size() ? float(hidden[place]) / 100 : 0);
     switch (kinds.empty() ? 0 : kinds[place]) {
@@ -16,7 +16,7 @@ SeenStick SeenStick::Choose(const std::vector<int>& kinds, const std::vector<int
     }
 }
 
-void SeenStick::ShowOver(const Object& bead, float height) const {
+void VisibleStickParts::ShowOver(const Object& bead, float height) const {
     const auto show = [&](std::string_view part, float share, float upwards) {
         Transform& place = bead.Find(part)->transform;
         place.SetSize({place.Width(), share * height});

@@ -1,4 +1,4 @@
-#include "parking/home/village/meadow.h"
+#include "parking/home/village/village_scene.h"
 
 #include "common/base/single_class.h"
 #include "common/widgets/banner.h"
@@ -26,41 +26,41 @@ constexpr float signUnit = .23f;  ///< scale of the signs' canvas
 
 // ---- the designers' file
 
-struct MeadowThing {
+struct VillageThing {
     std::string name, model, text;
     Numbers at{0, 0, 0}, drift{0, 0, 0};
     float turn = 0;
 };
-DESCRIBE(MeadowThing, name, model, text, at, drift, turn)
+DESCRIBE(VillageThing, name, model, text, at, drift, turn)
 
 /// A place, whose name begins with its number, or another object with a name.
-struct MeadowPlace {
+struct VillagePlace {
     std::string name, model, text;
     Numbers at{0, 0, 0}, box;
     float turn = 0;
-    std::vector<MeadowThing> children;
+    std::vector<VillageThing> children;
     int GuideArrowTarget3DArea = 0;
 };
-DESCRIBE(MeadowPlace, name, model, text, at, box, turn, children, GuideArrowTarget3DArea)
+DESCRIBE(VillagePlace, name, model, text, at, box, turn, children, GuideArrowTarget3DArea)
 
-struct MeadowRange {
+struct VillageRange {
     float minRangeX = 0, maxRangeX = 0, minRangeZ = 0, maxRangeZ = 0, minOrthoSize = 0, maxOrthoSize = 0, zoomSpeed = 0;
 };
-DESCRIBE(MeadowRange, minRangeX, maxRangeX, minRangeZ, maxRangeZ, minOrthoSize, maxOrthoSize, zoomSpeed)
+DESCRIBE(VillageRange, minRangeX, maxRangeX, minRangeZ, maxRangeZ, minOrthoSize, maxOrthoSize, zoomSpeed)
 
-struct MeadowCamera {
+struct VillageCamera {
     Numbers at{0, 0, 0}, turn{0, 0, 0};
     float size = 100, near = 1, far = 900;
-    MeadowRange GodViewCamera;
+    VillageRange GodViewCamera;
 };
-DESCRIBE(MeadowCamera, at, turn, size, near, far, GodViewCamera)
+DESCRIBE(VillageCamera, at, turn, size, near, far, GodViewCamera)
 
-struct MeadowFile {
-    MeadowCamera camera;
-    std::vector<MeadowPlace> sence;
-    std::vector<MeadowThing> scenery, clouds;
+struct VillageFile {
+    VillageCamera camera;
+    std::vector<VillagePlace> sence;
+    std::vector<VillageThing> scenery, clouds;
 };
-DESCRIBE(MeadowFile, camera, sence, scenery, clouds)
+DESCRIBE(VillageFile, camera, sence, scenery, clouds)
 
 namespace {
 
@@ -89,33 +89,33 @@ void Write(const std::string& words, Object& sign) {
 
 }  // namespace
 
-Meadow& Meadow::Instance() {
+VillageScene& VillageScene::Instance() {
     struct Kept : SingleClass<Kept> {
-        Ref<Meadow> meadow;
+        Ref<VillageScene> scene;
     };
-    Ref<Meadow>& meadow = Kept::Instance().meadow;
-    if (!meadow) meadow = &Object::Create("KelpGameScene").Add<Meadow>();
-    return *meadow.Get();
+    Ref<VillageScene>& scene = Kept::Instance().scene;
+    if (!scene) scene = &Object::Create("KelpGameScene").Add<VillageScene>();
+    return *scene.Get();
 }
 
-void Meadow::Created() {
+void VillageScene::Created() {
     const auto text = Content::Instance().Require("scenes/KelpGameScene");
-    MeadowFile file;
-    if (text) file = ReadRecord<MeadowFile>(*text).value_or(file);
+    VillageFile file;
+    if (text) file = ReadRecord<VillageFile>(*text).value_or(file);
     AddCamera(file.camera);
-    for (const MeadowPlace& row : file.sence) AddPlace(row);
-    for (const MeadowThing& row : file.scenery) AddModel(row.model, ToVec3(row.at), row.turn, object);
-    for (const MeadowThing& row : file.clouds)
+    for (const VillagePlace& row : file.sence) AddPlace(row);
+    for (const VillageThing& row : file.scenery) AddModel(row.model, ToVec3(row.at), row.turn, object);
+    for (const VillageThing& row : file.clouds)
         clouds.push_back({&AddModel(row.model, ToVec3(row.at), row.turn, object), ToVec3(row.drift)});
     for (Solid* solid : object.GetAll<Solid>())
         for (const char* flat : {"lawn", "lane", "plot"})
             if (solid->object.name.starts_with(flat)) solid->throwsShadow = false;
     object.SetLayerBelow(layer);
-    Village().onAdded.Add(Bind<&Meadow::OnBuilt>(this));
-    Lessons().onChanged.Add(Bind<&Meadow::ShowBanner>(this));
+    Village().onAdded.Add(Bind<&VillageScene::OnBuilt>(this));
+    Lessons().onChanged.Add(Bind<&VillageScene::ShowBanner>(this));
 }
 
-void Meadow::Show(bool isShown) {
+void VillageScene::Show(bool isShown) {
     object.SetActive(isShown);
     if (!isShown) return;
     patrols.Refresh();
@@ -123,9 +123,9 @@ void Meadow::Show(bool isShown) {
 }
 
 /// Shows the banner only when all lessons are done.
-void Meadow::ShowBanner() { Banner::Instance().ShowWith(&object, Lessons().IsAllOver()); }
+void VillageScene::ShowBanner() { Banner::Instance().ShowWith(&object, Lessons().IsAllOver()); }
 
-void Meadow::AddCamera(const MeadowCamera& row) {
+void VillageScene::AddCamera(const VillageCamera& row) {
     Object& eye = Object::Create("SceneCamera", &object);
     eye.transform.SetPosition(ToVec3(row.at));
     eye.transform.SetAngles(ToVec3(row.turn));
@@ -147,7 +147,7 @@ void Meadow::AddCamera(const MeadowCamera& row) {
     }
 
     camera = &eye.Add<GodViewCamera>();
-    const MeadowRange& range = row.GodViewCamera;
+    const VillageRange& range = row.GodViewCamera;
     camera->minRangeX = range.minRangeX;
     camera->maxRangeX = range.maxRangeX;
     camera->minRangeZ = range.minRangeZ;
@@ -163,11 +163,11 @@ void Meadow::AddCamera(const MeadowCamera& row) {
     sun.ground = {.46f, .42f, .38f};
 }
 
-void Meadow::AddPlace(const MeadowPlace& row) {
+void VillageScene::AddPlace(const VillagePlace& row) {
     Object& place =
         row.model.empty() ? Object::Create(row.name, &object) : AddModel(row.model, Vec3(0), row.turn, object);
     place.transform.SetPosition(ToVec3(row.at));
-    for (const MeadowThing& child : row.children) {
+    for (const VillageThing& child : row.children) {
         if (!child.model.empty()) {
             AddModel(child.model, ToVec3(child.at), child.turn, place);
             continue;
@@ -191,21 +191,21 @@ void Meadow::AddPlace(const MeadowPlace& row) {
     }
 }
 
-Object& Meadow::SignsOf(int place) const { return *places.at(place)->Find("UIObject"); }
+Object& VillageScene::SignsOf(int place) const { return *places.at(place)->Find("UIObject"); }
 
-void Meadow::LookAt(int place) {
+void VillageScene::LookAt(int place) {
     constexpr float unit = 10000, usualSize = 140;
     const AreaConfig* row = TableOf<AreaConfig>().Find(place);
     const Vec3 away = row ? Vec3(row->xzOffect[0], row->xzOffect[1], row->xzOffect[2]) / unit : Vec3(190, 183, 190);
     camera->FocusOn(places.at(place)->transform.Position() + away, row ? row->godViewCameraSize / unit : usualSize);
 }
 
-Task<> Meadow::FlyTo(int place) {
+Task<> VillageScene::FlyTo(int place) {
     if (const AreaConfig* row = TableOf<AreaConfig>().Find(place))
         co_await camera->FlyTo({row->targetPos[0], row->targetPos[1], row->targetPos[2]});
 }
 
-void Meadow::Step(float seconds) {
+void VillageScene::Step(float seconds) {
     constexpr float edge = 330;
     for (const Cloud& cloud : clouds) {
         Vec3 place = cloud.object->transform.Position() + cloud.drift * seconds;
@@ -216,7 +216,7 @@ void Meadow::Step(float seconds) {
 }
 
 /// Scales the signs so that they can also be read from afar, but not so much that they cover each other.
-void Meadow::SizeSigns() {
+void VillageScene::SizeSigns() {
     constexpr float most = 1.3f, near = .9f;
     const float size = view->size / camera->UsualSize();
     if (std::exchange(isFar, size > near) != isFar) onFarChanged();
@@ -224,7 +224,7 @@ void Meadow::SizeSigns() {
     for (const auto& [place, object] : places) SignsOf(place).transform.SetScale(signUnit * signSize);
 }
 
-void Meadow::LateStep(float) {
+void VillageScene::LateStep(float) {
     SizeSigns();
     lifted->object.SetActive(GuideTargets::Instance().IsAnyLifted());
     lifted->size = view->size;
