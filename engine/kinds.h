@@ -2,7 +2,7 @@
 
 namespace engine {
 
-/// Tells templates which elements and components the engine has.
+/// Registers the engine's elements and components, so that templates can use them.
 void RegisterEngineKinds();
 
 }  // namespace engine

@@ -9,16 +9,16 @@
 
 namespace engine {
 
-/// How to run the application: in a window, or with `hidden` without a display but with the same image.
+/// Options for Application::Run(). With `hidden`, it needs no display, but draws the same image.
 struct ApplicationOptions {
-    std::string name = "game";  ///< of its data folder
+    std::string name = "game";  ///< names the default data folder
     std::string title = "Game";
-    int width = 0, height = 0;  ///< 0: as in the last run, or as large as the screen allows
+    int width = 0, height = 0;  ///< size of the window; 0: as in the last run, or as large as the screen allows
     bool hidden = false;
-    std::string dataFolder;  ///< empty: by the desktop's convention
+    std::string dataFolder;  ///< where saved files go; empty: the desktop's usual place
 };
 
-/// The window and the frames of the application. The game pauses while the window is not in front.
+/// Opens the window and runs the game frame by frame. The game pauses while the window has no focus.
 class Application : public Single<Application> {
 public:
     /// Opens the window and runs until the application ends. `start` creates the first objects. Returns the exit code.
@@ -29,16 +29,16 @@ public:
     /// Opens the window and registers the engine's components. Returns false if the machine cannot draw, or if the
     /// application is already running with the same data folder.
     bool Open(const ApplicationOptions& options);
-    /// Runs one frame of the given length, in the order that everything relies on.
+    /// Runs one frame: handles events, advances the game by this time, and draws.
     void RunFrame(double seconds);
-    /// Draws the current state again, without a step.
+    /// Draws the current state again without advancing the game.
     void Draw();
-    /// Tells all listeners that the application ends, so that they save.
+    /// Ends the application: saves the window's place, then calls `focusChanged` and `quitting` to save the game.
     void Close();
 
     /// Ends the application after this frame, when all listeners have had the chance to save.
     void Quit() { isQuitting = true; }
-    /// Ends the application after a fatal error, and shows the player the reason in a message of the desktop.
+    /// Shows the reason for a fatal error in a message box, and then ends the application with exit code 1.
     void Fail(const std::string& reason);
     bool IsQuitting() const { return isQuitting; }
 
@@ -55,7 +55,7 @@ public:
     /// Called for Escape or the back button of a mouse, if no button in front handles it.
     Handlers<> backPressed;
 
-    /// Processor time of the last frame, in seconds.
+    /// Seconds that the last frame took: for its steps, and for drawing.
     struct Figures {
         double steps = 0, drawing = 0;
     };
@@ -68,8 +68,8 @@ private:
     void StepFixed(double gameSeconds);
 
     Figures figures;
-    double fixedTime = 0;  ///< game time that no fixed step has used yet
-    Vec2 lastSize{0};      ///< of the window, in the last frame
+    double fixedTime = 0;  ///< seconds of game time that no fixed step has covered yet
+    Vec2 lastSize{0};      ///< size of the window in the last frame, in pixels
     FolderLock folder;
     int exitCode = 0;
     bool isOpen = false, isFocused = true, isMinimised = false, isQuitting = false;

@@ -7,22 +7,22 @@
 
 namespace engine {
 
-/// Keeps images of the background: everything that lies below the things that change, area by area. While a button
-/// pulsates, the images behind it are copied, not drawn. Without a graphics card that is many times faster.
+/// Caches images of the background: what lies below widgets that change, area by area. While a button pulsates, the
+/// images behind it are copied, not drawn, which is many times faster without a graphics card.
 class BackgroundCache {
 public:
     using Height = CanvasDrawing::Height;
 
-    /// Prepares for the next frame of that picture.
+    /// Call this before drawing a frame into `picture`. Clears the cache if the image has another size than before.
     void Fit(const Target& picture);
     void Release();
 
-    /// Copies the background of a place into the picture, if it is no higher than `most`. Returns its height, or 0 if
-    /// nothing was copied.
+    /// Copies the cached background of an area into the image, unless it contains anything above `most` in the drawing
+    /// order. Returns the height up to which the area is drawn, or Height() if nothing was copied.
     Height Lay(const Area& place, Height most);
-    /// Keeps what the picture shows at that place: everything below that height.
+    /// Caches what the image shows in this area as its background: everything below `height` in the drawing order.
     void Keep(const Area& place, Height height);
-    /// Forgets every background whose height is above this batch. The batches from there on are no longer the same.
+    /// Deletes every cached background that contains this batch or a later one, because those batches have changed.
     void ForgetAbove(int batch) {
         std::erase_if(parts, [&](const Part& part) { return part.height.batch > batch; });
     }
@@ -32,13 +32,13 @@ private:
     struct Part {
         Area place;
         Height height;
-        int lastUse;  ///< the last frame in which something of about this size used it
+        int lastUse;  ///< the last frame in which an area of about this size was copied from it
     };
     void Copy(const Area& place, uint32_t from, uint32_t to) const;
 
     std::vector<Part> parts;
     int frames = 0;
-    uint32_t picture = 0;  ///< its framebuffer
+    uint32_t picture = 0;  ///< framebuffer of the image that is drawn into
     Target kept;
 };
 

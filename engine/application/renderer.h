@@ -19,28 +19,28 @@ namespace engine {
 class Camera;
 class PostEffectBase;
 
-/// Draws the scene into a picture as large as the window, with and without a display.
+/// Draws each frame into an image, and copies the areas that have changed to the window.
 class Renderer : public Single<Renderer> {
 public:
     /// Draws everything that the cameras see, back to front: scenes, and canvases by sorting layer and order. Where
     /// nothing has changed, the picture is kept. Debug windows can draw on top afterwards.
     void DrawFrame();
-    /// Called in the first frames, while a game loads. Makes the driver prepare its next program (see `ShaderWarmUp`).
-    /// Returns false when all are ready.
+    /// Compiles the next shader program in advance (see `ShaderWarmUp`). Call this once per frame while a game loads,
+    /// until it returns false.
     bool PrepareProgram();
-    /// Skips all drawing, so that frames cost only their steps.
+    /// While true, nothing is drawn, so that frames take much less time.
     bool isIdle = false;
-    /// Makes the next frame draw everything again, as the window has lost its picture or something was drawn on it.
+    /// Makes the next frame draw everything again, because the window has lost its content or was drawn over.
     void ForgetPicture() { isForgotten = true; }
-    /// Also makes the next frame draw all kept images of models again.
+    /// Makes the next frame draw everything again, including the cached images of 3D models.
     void ForgetAllPictures();
-    /// Copies the picture into the window, unless it is already there.
+    /// Copies the areas that were redrawn since the last call into the window.
     void Show();
 
     /// Pixels of the picture per pixel of the window, along each side. Smaller values are faster, and look softer.
     float scale = 1;
 
-    /// The last frame drawn.
+    /// Returns the last drawn frame as an image.
     Pixels Screenshot() const;
     bool SaveScreenshot(const std::string& path) const;
 
@@ -50,7 +50,7 @@ public:
     const Figures& LastFrame() const { return figures; }
 
 private:
-    /// The settings with which a camera has drawn.
+    /// Everything about a camera that affects its image. If any of it changes, the whole frame is drawn again.
     struct Shot {
         const Camera* camera;
         Mat4 view;
@@ -64,13 +64,13 @@ private:
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
-    /// `isTrue`: outside the outdated areas, the picture correctly shows the last frame.
+    /// Redraws the outdated areas. `isTrue` says whether the rest of the image still shows the last frame correctly.
     void Draw(bool isTrue);
     using Height = CanvasDrawing::Height;
-    /// Draws everything below the changes of an area: copies it if it was kept, and otherwise draws and keeps it with a
-    /// margin around the area. Returns its height.
+    /// Draws everything that lies below the changes in an area, from the cache if possible. Otherwise it adds a margin
+    /// to the area, draws it, and caches the result. Returns the height up to which the area is drawn.
     Height DrawBackground(Area& area, bool isTrue);
-    /// Draws everything between two heights.
+    /// Draws what lies between two positions in the drawing order, in one area of the image.
     void DrawPart(const Area& area, Height from, Height to);
 
     Figures figures;
@@ -78,12 +78,12 @@ private:
     SampledTarget smooth;  ///< drawn into first while masks with slanted or round edges are shown
     BackgroundCache backgroundCache;
     std::vector<Shot> shots, lastShots;
-    std::vector<Area> outdated;  ///< areas of the picture
-    std::vector<Area> unshown;   ///< areas that are not in the window yet
+    std::vector<Area> outdated;  ///< areas of the image that this frame redraws
+    std::vector<Area> unshown;   ///< redrawn areas that were not copied into the window yet
     std::optional<PartialCopy> partialCopy;
-    std::optional<ShaderWarmUp> shaderWarmUp;  ///< exists from the first picture on
+    std::optional<ShaderWarmUp> shaderWarmUp;  ///< created once the first frame was drawn
     bool isForgotten = true;
-    Area shownSize;  ///< of the window
+    Area shownSize;  ///< size of the window when it last showed a frame
 };
 
 }  // namespace engine

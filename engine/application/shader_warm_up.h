@@ -13,7 +13,7 @@ namespace engine {
 class ShaderWarmUp {
 public:
     ShaderWarmUp();
-    /// Runs the next trial, if it is ready. Returns false when none is left.
+    /// Compiles the next program by drawing something invisible. Call this once per frame until it returns false.
     bool RunNext();
 
 private:

@@ -4,7 +4,7 @@ namespace engine {
 
 class Application;
 
-/// Passes the desktop's events since the last call to Input or to the application.
+/// Passes new window events to Input (pointer and keys) or to the application (focus, minimising, closing).
 void TakeWindowEvents(Application& application);
 
 }  // namespace engine

@@ -28,7 +28,7 @@ public:
     explicit Content(const std::string& packFile);
     ~Content();
 
-    /// Switches to another pack. For the start and for tests, because nothing may be loading at that time.
+    /// Replaces all content by that of another pack. Only for the start and for tests, when nothing is being loaded.
     void Open(const std::string& packFile);
     /// Switches to the content of a game, which includes what all games share. "common" is the shared content alone.
     void Enter(std::string_view game);
@@ -38,7 +38,7 @@ public:
     static Handlers<>& Changed();
     /// Adds the content of another pack. If names are equal, the pack added last counts.
     void Add(std::unique_ptr<Pack> pack);
-    /// The folder of the pack, with a "/" at the end.
+    /// Returns the folder in which the packs are, with a "/" at the end.
     std::string Folder() const;
 
     bool Has(std::string_view name) const;
@@ -52,13 +52,13 @@ public:
     /// Like View, but logs an error if the file is missing.
     std::optional<std::string_view> Require(std::string_view name) const;
 
-    /// Whether an image is available without delay.
+    /// Whether an image can be shown immediately, without loading it first.
     bool IsLoaded(std::string_view picture) const;
     SpritePtr GetSprite(std::string_view name);
     TexturePtr GetTexture(std::string_view name);
     /// Names of the images in an atlas, as "atlas/name".
     std::vector<std::string> PicturesOfAtlas(std::string_view atlas) const;
-    /// Adds an image made by code, which is then found by its name like any other.
+    /// Adds an image made by code. GetSprite and GetTexture then find it by its name like any other.
     void Add(SpritePtr picture);
 
     /// Loads a template or an atlas with all its images, or a single image, while the game goes on. Always finishes in
@@ -67,7 +67,8 @@ public:
 
 private:
     struct Catalog;
-    /// Packs of games are never closed: fonts are read directly from them, and returning to a game is quick.
+    /// A pack that was opened before. It is never closed, because fonts are read directly from it, and so that
+    /// returning to a game is quick.
     struct OpenPack {
         std::string file;
         std::filesystem::file_time_type written;

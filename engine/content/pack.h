@@ -12,7 +12,8 @@
 
 namespace engine {
 
-/// Where something lies in a pack. `recipe` identifies its sources: the packer reuses a block with the same recipe.
+/// Position and size of a piece of data in a pack, in bytes. `recipe` identifies the sources that it was made from: the
+/// packer reuses data with the same recipe.
 struct PackedBlock {
     int64_t start = 0, size = 0;
     int64_t checksum = 0;
@@ -20,7 +21,7 @@ struct PackedBlock {
 };
 DESCRIBE(PackedBlock, start, size, checksum, recipe)
 
-/// A packed file. Its name has no extension.
+/// A file in a pack. Its name is a path without extension, such as "tables/SettingConfig".
 struct PackedFile {
     std::string name;
     PackedBlock block;
@@ -37,7 +38,7 @@ struct PackedPicture {
 };
 DESCRIBE(PackedPicture, name, x, y, width, height, slices, detail)
 
-/// A texture with the images on it.
+/// A texture in a pack, and the images that lie on it.
 struct PackedPage {
     std::string name;
     int width = 0, height = 0;
@@ -54,14 +55,14 @@ struct PackIndex {
 };
 DESCRIBE(PackIndex, files, pages, otherNames)
 
-/// A fast 64-bit checksum, which any change of the bytes alters.
+/// Returns a fast 64-bit checksum. For data in several pieces, pass the checksum of the previous ones as `before`.
 int64_t Checksum(std::string_view bytes, int64_t before = 0);
 
 /// Packed content in one file, which is mapped into memory and read in place.
 class Pack {
 public:
-    /// Returns nullptr if the file is missing or damaged; `reason` then says which. The pack may begin at an offset in
-    /// the file.
+    /// Opens a pack file, or a pack that begins at `offset` in a larger file. Returns nullptr if that fails; `reason`
+    /// then says why.
     static std::unique_ptr<Pack> Open(const std::string& path, std::string& reason, size_t offset = 0);
     /// Opens a pack from memory, for example after decrypting its file.
     static std::unique_ptr<Pack> FromBytes(std::string bytes, std::string& reason);
@@ -70,11 +71,11 @@ public:
     Pack& operator=(const Pack&) = delete;
 
     const PackIndex& Index() const { return index; }
-    /// Valid as long as the pack.
+    /// Returns the bytes of a block without copying them. They stay valid as long as the pack exists.
     std::string_view Bytes(const PackedBlock& block) const;
-    /// Whether the bytes are still those that were packed.
+    /// Whether the data of a block is undamaged, according to its checksum.
     bool IsSound(const PackedBlock& block) const;
-    /// Returns the first needed file that is damaged, or nullptr if there is none.
+    /// Returns the first damaged file among those for which `isNeeded` returns true, or nullptr if there is none.
     const PackedFile* FindDamage(bool (*isNeeded)(const PackedFile&)) const;
     /// Returns the pixels of a page, or of its half-size version, or nullptr if damaged. May be called from any thread.
     std::unique_ptr<Pixels> Unpack(const PackedPage& page, bool asHalf = false) const;
@@ -89,20 +90,21 @@ private:
     void Forget(std::string_view read) const;
 
     int file = -1;
-    std::string_view mapped;  ///< the file, unless the pack is in memory
+    std::string_view mapped;  ///< the mapped file; empty if the pack was created from bytes
     std::string own;
     std::string_view blocks;
     PackIndex index;
 };
 
-/// Gathers blocks and writes them as a pack.
+/// Collects blocks of data and writes them to a new pack file.
 class PackWriter {
 public:
     PackedBlock Add(std::string bytes, int64_t recipe);
     /// Adds a block from an earlier pack, which must stay open until the new one is written.
     PackedBlock Take(const Pack& earlier, const PackedBlock& block);
     static std::string Compress(const Pixels& pixels);
-    /// Writes a new file and then renames it, so that a running game keeps the old one.
+    /// Writes the pack to a new file and renames it to `path`, so that a running game keeps the old one. Returns false
+    /// if that fails.
     bool Write(const std::string& path, const PackIndex& index) const;
 
 private:

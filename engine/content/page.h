@@ -18,7 +18,7 @@ public:
     bool HoldsOne() const { return packed.pictures.size() == 1; }
     /// Returns the texture that all users of the page share.
     TexturePtr GetTexture();
-    /// Returns a texture with this image alone.
+    /// Returns a separate texture that contains only this image of the page.
     TexturePtr CutOut(const PackedPicture& picture);
 
     /// Whether the page can be shown without delay.
@@ -26,25 +26,25 @@ public:
     /// Loads the page and adds its texture to `sent`; the texture stays loaded as long as something refers to it.
     /// Returns false if the page is damaged.
     Task<bool> Prepare(std::vector<TexturePtr>& sent);
-    /// Frees what was prepared but never shown.
+    /// Frees pixels that Prepare() has loaded but that were never shown.
     void Forget() { unpacked = nullptr; }
 
 private:
     bool HasHalf() const { return packed.half.size > 0; }
     std::unique_ptr<Pixels> Unpack(bool asHalf) const;
     void Take(std::unique_ptr<Pixels> pixels);
-    /// Returns a chequered image if the page is damaged.
+    /// Returns the page's pixels in full or half size, or a chequered image if the page is damaged.
     Pixels PixelsFor(bool asHalf);
 
     const std::shared_ptr<const Pack> pack;
     const PackedPage& packed;
     std::weak_ptr<Texture> texture;                  ///< keeps this page alive until its full resolution is loaded
-    std::future<std::unique_ptr<Pixels>> unpacking;  ///< shared by all waiting tasks
+    std::future<std::unique_ptr<Pixels>> unpacking;  ///< pixels that another thread is loading, for all waiting tasks
     std::unique_ptr<Pixels> unpacked;
     bool isDamaged = false;
 };
 
-/// Returns a placeholder for a missing image that nobody can overlook.
+/// Returns a chequered image. It is shown in place of a missing one, so that nobody overlooks the error.
 Pixels Chequered(int width, int height);
 
 }  // namespace engine

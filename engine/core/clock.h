@@ -18,12 +18,12 @@ public:
     static void Set(int64_t wallTime);
     static void Advance(double seconds);
     static bool IsSet();
-    /// Returns to the system's clocks.
+    /// Ends the effect of Set(): both clocks follow the system's time again.
     static void Release();
 
-    /// Converts to the calendar of the local time zone. Weekday 0 is Sunday.
+    /// Converts a wall time to the calendar of the local time zone. Weekday 0 is Sunday.
     static std::tm ToLocal(int64_t wallTime);
-    /// Accepts days and months out of range, such as January 32, as mktime does.
+    /// Returns the wall time of a local date. Days and months may be out of range, such as January 32, as in mktime.
     static int64_t FromLocal(std::tm local);
 };
 

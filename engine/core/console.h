@@ -41,7 +41,7 @@ public:
 
     /// Adds a listener and returns its id. It is called on the thread that logs, but not for lines it logs itself.
     static int Listen(Listener listener);
-    /// When this returns, no other thread is still inside the listener.
+    /// Removes a listener. When this returns, no other thread is still calling it.
     static void StopListening(int id);
 };
 
@@ -54,7 +54,7 @@ public:
     ConsoleRecord& operator=(const ConsoleRecord&) = delete;
 
     std::vector<Console::Line> Lines() const;
-    /// How many lines of this severity or above contain the words.
+    /// Returns how many of the collected lines contain these words and have at least this severity.
     int Count(std::string_view words, Severity least = Severity::Info) const;
 
 private:

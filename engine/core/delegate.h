@@ -65,7 +65,7 @@ template <class Owner, class... Args>
 struct MethodTraits<void (Owner::*)(Args...) const> : MethodTraits<void (Owner::*)(Args...)> {};
 }  // namespace detail
 
-/// Bind<&LevelUI::OnGamePause>(this)
+/// Creates a delegate that calls a method, as long as its owner exists: Bind<&LevelUI::OnGamePause>(this)
 template <auto Method, class Owner>
 auto Bind(Owner* owner) {
     return detail::MethodTraits<decltype(Method)>::Type::template To<Method>(owner);

@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// A tag for exactly the type T. Without it, the description of a record would also match records derived from it.
+/// Selects the description of exactly the type T. Without this tag, records derived from T would use it as well.
 template <class T>
 struct RecordType {};
 

@@ -26,7 +26,7 @@ consteval bool IsEnumerator() {
     return text.rfind("::") > text.rfind(')', text.size() - 2);
 }
 
-/// Checks as many consecutive values as the table has names, and one more to notice an enumerator added at the end.
+/// Whether the table names every enumerator. Checks one value more than it has names, to notice one added at the end.
 template <class Enum, int64_t... steps>
 consteval bool HasAllNames(std::integer_sequence<int64_t, steps...>) {
     constexpr auto names = NamesOf(Enum());

@@ -17,7 +17,7 @@ public:
 
 private:
     bool IsOver(const Frame&) override { return IsLeft(); }
-    /// Whether this frame has time for another piece, counted from its first one.
+    /// Whether less than 4 ms have passed since the first piece of work in this frame.
     static bool IsLeft() {
         constexpr double most = .004;
         static uint64_t frame = 0;

@@ -14,7 +14,7 @@ namespace engine {
 ///     GameRegistrations::Instance().Add([this, name] { builders.erase(name); });
 class GameRegistrations : public Single<GameRegistrations> {
 public:
-    /// Ends the previous game. Further entries belong to a new one.
+    /// Call this when a game starts. Removes what the previous game has registered.
     void Begin();
     void End();
 

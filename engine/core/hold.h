@@ -4,7 +4,7 @@
 
 namespace engine {
 
-/// Something that is on while at least one of these objects exists, so that several owners can need it independently.
+/// A switch that is on while at least one of its objects exists, so that several owners can turn it on independently.
 ///
 ///     using InputBlock = Hold<struct Input_>;
 ///     const InputBlock block;  // no taps as long as it exists

@@ -11,7 +11,8 @@ namespace engine {
 /// Parses the whole text as JSON. Returns nullopt if it is invalid; `reason` then names the error and its line.
 std::optional<Json> ParseJson(std::string_view text, std::string* reason = nullptr);
 
-/// Writes what FromJson reads. A std::optional field without a value is left out, to tell "absent" from "empty".
+/// Converts a value or a record to JSON that FromJson can read. A std::optional field without a value is left out, to
+/// tell "absent" from "empty".
 template <class T>
 void ToJson(const T& value, Json& json);
 

@@ -12,7 +12,7 @@
 
 namespace engine {
 
-/// Members keep the order in which they were written.
+/// A JSON value. The members of objects keep the order in which they were written.
 using Json = nlohmann::ordered_json;
 
 /// A JSON value, for code that only reads records. This header doesn't include the JSON library, which takes longer to
@@ -23,7 +23,7 @@ public:
 
     bool IsObject() const;
     bool IsList() const;
-    /// Number of elements or members.
+    /// Returns the number of elements of a list, or of members of an object.
     int Size() const;
     JsonNode operator[](int place) const;
     const std::string& Name(int place) const;
@@ -43,7 +43,7 @@ private:
 /// Owns a parsed JSON text. Its nodes are valid only as long as it exists.
 class JsonDocument {
 public:
-    /// Contains only null.
+    /// Creates a document that contains only null.
     JsonDocument();
     JsonDocument(Json&& json);
     JsonNode Root() const { return *value; }

@@ -32,11 +32,11 @@ struct Color {
     bool operator==(const Color&) const = default;
     Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
 
-    /// "#RRGGBB" or "#RRGGBBAA", in any letter case and also without "#".
+    /// Reads "#RRGGBB" or "#RRGGBBAA", in any letter case and also without "#". Returns nullopt for any other text.
     static std::optional<Color> Parse(std::string_view text);
-    /// Six upper-case digits without "#".
+    /// Returns the colour as "RRGGBB": upper-case digits, without alpha and "#".
     std::string ToHex() const;
-    /// The format used in vertices, with red in the lowest byte.
+    /// Returns the colour in the format used in vertices: 8 bits per channel, with red in the lowest byte.
     uint32_t Packed() const;
 };
 

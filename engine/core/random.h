@@ -9,11 +9,11 @@ class Random {
 public:
     explicit Random(uint64_t seed) : generator(seed) {}
 
-    /// The game's generator. Its seed is random until Seed is called.
+    /// Returns the generator that the whole game shares. Its seed is random until Seed is called.
     static Random& Shared();
     void Seed(uint64_t seed) { generator.seed(seed); }
 
-    /// Both ends included.
+    /// Returns a random whole number from `least` to `most`, both included.
     int Int(int least, int most);
     float Float(float least, float most);
 

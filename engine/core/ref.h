@@ -25,7 +25,7 @@ public:
         if (slot.generation) Table().Remove(std::exchange(slot, {}));
     }
 
-    /// Does the same for all existing references. References taken from now on are valid.
+    /// Makes every existing Ref to this object false and silences every Delegate it owns. New ones work as usual.
     void InvalidateReferences() {
         Vanish();
         slot = Table().Add(this);

@@ -17,7 +17,7 @@ public:
     Session(const Session&) = delete;
     Session& operator=(const Session&) = delete;
 
-    /// The innermost living session.
+    /// Returns the newest session that still exists. There must be one.
     static Session& Current();
 
     template <class T>
@@ -51,7 +51,7 @@ private:
     std::vector<std::unique_ptr<Held>> inOrder;
 };
 
-/// Base class of the singletons in a session.
+/// Base class of singletons. Instance() creates the object on first use, and the end of the session destroys it.
 template <class T>
 class Single {
 public:

@@ -17,7 +17,7 @@ std::string ToText(double value);
 /// Replaces {0}, {1} ... in a text from a table by the values. A placeholder without a value stays as it is.
 std::string Fill(std::string_view text, const std::vector<std::string>& values);
 
-/// Names of files, atlases and templates are compared without regard to letter case.
+/// Returns the text in lower case. Names of files, atlases and templates are compared in this form.
 std::string ToLower(std::string_view text);
 bool EqualsIgnoringCase(std::string_view a, std::string_view b);
 

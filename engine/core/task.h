@@ -69,7 +69,7 @@ public:
 
     uint64_t number = 0;
     double time = 0;      ///< seconds of game time; stands still while the game is paused
-    double realTime = 0;  ///< seconds since the start
+    double realTime = 0;  ///< seconds of all frames so far, also while game time stands still
     std::vector<Wait*> duringFrame, atFrameEnd;
 
     void Begin(double gameSeconds, double realSeconds) {
@@ -135,7 +135,7 @@ public:
     }
 
 private:
-    /// If the condition throws, the exception is rethrown in the waiting task.
+    /// Whether the condition is true. If it throws, the wait ends, and the exception is rethrown in the waiting task.
     bool IsOver(const Frame&) override {
         try {
             return condition();
@@ -288,7 +288,7 @@ public:
         std::exchange(tasks, {}).clear();
     }
 
-    /// Cancels every task and starts no more.
+    /// Cancels every task. From then on, Run() does nothing.
     void Close() {
         isClosed = true;
         Cancel();
@@ -319,7 +319,7 @@ inline bool Frame::IsRunning(const detail::TaskState* task) const {
     return false;
 }
 
-/// Tasks that begin to wait during this loop are checked in the next frame.
+/// Resumes every task whose wait is over. Tasks that begin to wait during this call are checked in the next frame.
 inline void Frame::GoOn(std::vector<Wait*>& moment) {
     for (size_t i = 0, count = moment.size(); i < count; ++i) {
         Wait* wait = moment[i];

@@ -15,16 +15,16 @@ namespace engine {
 ///     DebugWindows::Instance().Add("Level", [] { ImGui::Text("%d moves", level.moves); });
 class DebugWindows : public Single<DebugWindows> {
 public:
-    /// Adds the engine's own pages.
+    /// Creates the windows with the engine's own pages, "Frames" and "Objects".
     DebugWindows();
     ~DebugWindows();
 
-    /// `show` writes the page with Dear ImGui, in each frame in which the page is visible.
+    /// Adds a page. `show` draws its content with Dear ImGui, and is called in each frame in which the page is visible.
     void Add(std::string title, std::function<void()> show);
-    /// Returns false if there is no such page. A page that a game has added is also removed when the game ends.
+    /// Removes a page. Returns false if there is none with this title. The pages of a game are removed when it ends.
     bool Remove(std::string_view title);
 
-    bool opensByKey = true;  ///< F1
+    bool opensByKey = true;  ///< whether F1 opens and closes the windows
     std::string build;       ///< the build stamp, shown in the title beside the frames per second
     /// The title is red while this returns true.
     std::function<bool()> hasErrors = [] { return false; };
@@ -35,7 +35,7 @@ public:
 
     // ---- called by the application
 
-    /// Takes the input that is meant for these windows out of Input.
+    /// Handles pointer and keys, and removes from Input what was meant for these windows, so that the game ignores it.
     void TakeInput(double seconds);
     void Draw();
 

@@ -28,7 +28,7 @@ public:
     struct Options {
         std::function<void()> start;
         int width = 540, height = 960;
-        int64_t time = 1'767'225'600'000;  ///< wall clock at the start
+        int64_t time = 1'767'225'600'000;  ///< wall clock at the start, as in Clock::WallTime()
         uint64_t seed = 1;
         bool draws = true;       ///< false: nothing is drawn, so that long games are played many times faster
         std::string dataFolder;  ///< empty: a new one that is deleted with the driver
@@ -36,13 +36,14 @@ public:
     explicit Driver(Options options);
     ~Driver();
 
-    /// Runs frames of 1/60 s.
+    /// Runs the game for this time, in frames of 1/60 s.
     void Run(double seconds);
     void RunFrames(int count);
     /// Runs frames until the condition is true. Returns false if that takes longer than `mostSeconds`.
     bool RunUntil(const std::function<bool()>& condition, double mostSeconds = 10);
 
-    /// Returns the topmost visible object of that name or path ("HomeMenuUI/btnStart"). Paths can leave out parents.
+    /// Returns the visible object with this name or path ("HomeMenuUI/btnStart"), or nullptr. Paths can leave out
+    /// parents. If there are several, it prefers one that can be tapped.
     Object* Find(std::string_view name) const;
     bool IsShown(std::string_view name) const { return Find(name) != nullptr; }
     std::string TextOf(std::string_view name) const;
@@ -51,10 +52,11 @@ public:
     /// reason if that is not possible.
     bool Tap(std::string_view name);
     void TapAt(double x, double y);  ///< fractions of the screen, from the lower left
-    bool Drag(std::string_view name, double right, double up, double seconds = .3);  ///< in canvas units
-    /// Drags the list that contains the widget until the widget can be tapped.
+    bool Drag(std::string_view name, double right, double up, double seconds = .3);  ///< distance in canvas units
+    /// Scrolls the list that contains the widget until the widget can be tapped. Returns false if that fails.
     bool Reach(std::string_view name);
-    /// Holds the pointer down along these points, given in fractions of the screen from the lower left.
+    /// Presses the pointer at the first point, drags it along the others and releases it. Points are fractions of the
+    /// screen from the lower left.
     void DragAt(std::span<const Vec2> points, double seconds = .3);
     void Press(int key);
     void Type(std::string_view text);

@@ -2,10 +2,10 @@
 
 namespace engine {
 
-/// Frame times, draw calls and memory.
+/// Shows the debug page with frame times, draw calls and memory.
 void ShowFramePage();
 
-/// The tree of objects, with the components of the chosen one and their fields.
+/// Shows the debug page with the tree of objects, and the components and fields of the selected object.
 void ShowObjectPage();
 
 }  // namespace engine

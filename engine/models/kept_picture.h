@@ -28,12 +28,12 @@ public:
     void InvalidateAll();
     /// Changes the view. If an orthographic view has only shifted, the part that is still visible is moved.
     void SetView(const Mat4& newView);
-    /// Sets everything else that affects the whole image. A change outdates all of it.
+    /// Sets the visible layers and the background colour. If one of them has changed, the whole image is outdated.
     void SetSight(uint32_t newLayers, Color newBackground);
 
     bool isBlank = true;  ///< nothing was drawn into it yet
     Mat4 view{0};
-    std::vector<Area> outdated, rough;  ///< rough areas were drawn only in quick quality so far
+    std::vector<Area> outdated, rough;  ///< areas to be redrawn; areas drawn only in quick quality so far
 
 private:
     void MakeFrame();
@@ -42,7 +42,7 @@ private:
     Kind kind = Kind::Colors;
     int width = 0, height = 0;
     uint32_t frame = 0, texture = 0, depths = 0;
-    uint32_t spareFrame = 0, spareTexture = 0;  ///< from the last shift; creating new ones is slow
+    uint32_t spareFrame = 0, spareTexture = 0;  ///< the previous image, reused for the next shift
     uint32_t layers = 0;
     Color background;
 };

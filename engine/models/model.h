@@ -27,9 +27,9 @@ constexpr NameTable<ModelSurface, 4> NamesOf(ModelSurface) {
 
 struct ModelCorner {
     Vec3 place;
-    int8_t normal[3];  ///< scaled to 127
-    int8_t open;       ///< 0: in a closed corner, 127: in the open, -127: glows by itself
-    uint16_t uv[2];    ///< scaled to 65535, from the upper left
+    int8_t normal[3];  ///< components from -127 to 127
+    int8_t open;       ///< ambient light: 0 in a closed corner, 127 in the open; -127: glows by itself
+    uint16_t uv[2];    ///< texture coordinates, 0 to 65535 from the upper left
 };
 
 /// Indices of three corners, clockwise as seen from the visible side.

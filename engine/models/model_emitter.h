@@ -9,10 +9,10 @@ namespace engine {
 struct Flight {
     Vec3 speed{0};                           ///< units a second
     Vec3 spin{0};                            ///< degrees a second
-    float life = .6f;                        ///< seconds
-    float growing = .08f, shrinking = .15f;  ///< seconds at the beginning and at the end of its life
+    float life = .6f;                        ///< seconds until the piece vanishes
+    float growing = .08f, shrinking = .15f;  ///< seconds in which it grows at first and shrinks at the end
     Vec2 size{1};                            ///< scale at the beginning and at the end
-    float swing = 0;                         ///< degrees to each side, once a second
+    float swing = 0;                         ///< degrees by which it swings to each side, once a second
     float flutter = 0;                       ///< how many times a second it flaps like a wing
 };
 

@@ -16,7 +16,7 @@ class Models : public Tracked, public Single<Models> {
 public:
     Models();
 
-    /// Returns plain boxes and logs an error if the model is missing or damaged.
+    /// Returns a model by name ("Thing/pot"). If it is missing or damaged, logs an error and returns plain boxes.
     ModelPtr Get(std::string_view name);
     PalettePtr GetPalette(std::string_view name);
     /// Returns a texture for roads and floors, or nullptr if it cannot be read.

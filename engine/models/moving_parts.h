@@ -19,7 +19,7 @@ namespace engine {
 class MovingParts : public Component {
 public:
     float stride = 3;                   ///< distance covered by a walker in two steps, in the model's units
-    std::string puff = "effect/steam";  ///< the model of a puff
+    std::string puff = "effect/steam";  ///< the model of the puffs that rise from "steam"
 
     /// The state from which movements are calculated.
     struct Moment {
@@ -38,7 +38,7 @@ private:
     struct Movement {
         std::string_view name;
         Transform::AnimationOffset (*at)(const Moment& now, const Transform& part);
-        bool isWalking = false;  ///< depends on the distance covered
+        bool isWalking = false;  ///< moves with the distance covered, not all the time
     };
     static const Movement movements[];
     struct Part {

@@ -15,12 +15,12 @@ class PlacedSolids : public Single<PlacedSolids> {
 public:
     struct Corner {
         Vec3 place;
-        int8_t normal[3], open;  ///< as in ModelCorner
+        int8_t normal[3], open;  ///< normal and ambient light, as in ModelCorner
         uint8_t color[4];        ///< for pictures: two texture coordinates of 16 bits
     };
     struct Run {
         ModelSurface surface;
-        int first, count;  ///< indices
+        int first, count;  ///< range in Indices()
         Bounds box;
         TexturePtr picture;
         Vec2 repeats;
@@ -37,24 +37,24 @@ public:
         uint32_t lastPlace = 0;  ///< Changes() of its transform in the last frame, whether it was written or not
         Mat4 world{1};
     };
-    /// A place in the world that looks different.
+    /// An area of the world that looks different, because a solid there was added, changed, moved or removed.
     struct Change {
         Bounds box;
         int layer;
         bool throwsShadow;
         const Object* top;  ///< the topmost parent of the solid; only for comparisons
     };
-    /// The layer of models that no camera sees. They are drawn into images of their own.
+    /// The layer for models that no camera shows, because each is drawn into an image of its own.
     static constexpr int apart = 31;
 
     ~PlacedSolids();
     void Add(Solid& solid);
     void Remove(Solid& solid);
 
-    /// In world units. A solid that has moved less than this since it was drawn is not updated until its movements add
-    /// up or end, because the difference would be invisible.
+    /// The smallest visible movement, in world units. A solid that has moved less since it was drawn is not updated
+    /// until its movements add up or end.
     float leastMove = 0;
-    /// Writes the solids that have moved or changed since the last call.
+    /// Updates the buffers for all solids that have moved or changed since the last call.
     void Refresh();
     const std::vector<Change>& Changes() const { return changes; }
     /// The number of corners that the last Refresh() added for new solids.
@@ -62,7 +62,7 @@ public:
     void ForgetChanges() { changes.clear(); }
 
     const std::vector<Item>& Items() const { return items; }
-    /// Returns the items of a model on the layer `apart`.
+    /// Returns the items of a model and everything below it that are on the layer `apart`.
     std::vector<const Item*> ItemsApart(const Object& model) const;
     std::span<const Corner> CornersOf(const Item& item) const {
         return std::span(corners).subspan(size_t(item.firstCorner), size_t(item.corners));
@@ -76,7 +76,7 @@ public:
         gathered.insert(gathered.end(), &indices[run.first], &indices[run.first] + run.count);
     }
     void DrawGathered();
-    /// Draws an invisible triangle, so that the driver prepares its program.
+    /// Draws an invisible triangle, so that the driver compiles the current shader program.
     void DrawNothing(bool withPictures);
     /// Counts what was drawn since this was last reset.
     struct Drawn {

@@ -10,8 +10,8 @@ class Object;
 /// How a model is shown in an image of its own: from the front and above, rotated about its vertical axis.
 struct Portrait {
     float pitch = 30, turn = 0;
-    bool turns = false;  ///< keeps its size while it turns; otherwise it fills the image from this side
-    float scale = 1;     ///< relative to that size
+    bool turns = false;  ///< equally large from all sides; otherwise as large as fits from this side
+    float scale = 1;     ///< factor for the size; 1 fills the image
     Vec3 shift{0};       ///< away from the middle, in the model's units
     bool operator==(const Portrait&) const = default;
 

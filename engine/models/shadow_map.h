@@ -7,8 +7,8 @@
 
 namespace engine {
 
-/// The distances that sunlight travels, seen from the sun. The map is kept between frames and redrawn only where
-/// something has changed.
+/// The shadow map of the sun: how far its light reaches at each point. The map is kept between frames and redrawn only
+/// where something has changed.
 class ShadowMap {
 public:
     /// Updates the light and the covered area from the current sun and everything that casts shadows. Returns true if
@@ -18,7 +18,7 @@ public:
     void Invalidate(const Bounds& box);
     void InvalidateAll() { map.InvalidateAll(); }
     void Draw();
-    /// Draws an invisible triangle, so that the driver prepares its program.
+    /// Draws an invisible triangle, so that the driver compiles the shader program for shadows in advance.
     void Try();
     void Release();
 

@@ -49,7 +49,7 @@ private:
     Target gathered;  ///< the samples merged into pixels, ready to be copied to their place
     int width = 0;
     std::vector<Placed> placed;
-    int left = 0, bottom = 0, top = 0;  ///< of the row that is being filled
+    int left = 0, bottom = 0, top = 0;  ///< next free place, and upper edge of the row that is being filled
 };
 
 }  // namespace engine

@@ -11,7 +11,7 @@ class Solid : public Component {
 public:
     /// Sets which model to show, and which part of it. Can be changed at any time; palette and picture stay.
     void SetShape(ModelPtr newModel, int newPart = 0);
-    /// Replaces the common palette.
+    /// Sets the colours of the model. nullptr: the palette that all models share.
     void SetPalette(PalettePtr newPalette);
     /// Sets the texture of surfaces of the kind Picture. It repeats along its two axes as often as `newRepeats` says,
     /// or as often as the previous one.
@@ -21,7 +21,7 @@ public:
     /// Whether a simple hull casts the shadow of the model. That is much faster, and the model doesn't shade itself.
     bool hasPlainShadow = false;
 
-    /// The axis-aligned box around it in world coordinates, always up to date.
+    /// Returns the axis-aligned box around the model in world coordinates.
     Bounds WorldBounds() const;
 
 protected:

@@ -41,15 +41,15 @@ public:
 
     void Add(ModelView& view) { views.push_back(&view); }
     void Remove(ModelView& view) { std::erase(views, &view); }
-    /// Whether this model on the layer PlacedSolids::apart has moved or changed.
+    /// Whether a model on the layer PlacedSolids::apart has moved or changed since the last frame.
     bool HasChanged(const Object& model) const;
     void DrawApart(const Object& model, const Portrait& portrait, Texture& into);
 
-    /// A way to draw models for which drivers compile a program of its own when it is first used.
+    /// Settings for drawing models, for which the graphics driver compiles a separate program when they are first used.
     struct Way {
         enum class Pass {
             Shadow,
-            LaidOver,  ///< a kept image over what is already drawn
+            LaidOver,  ///< a cached image, blended over what is already drawn
             Laid,
             Stretched,
             Quick,
@@ -60,7 +60,7 @@ public:
         int pictureWidth = 0, pictureHeight = 0;
     };
     static std::vector<Way> AllWays();
-    /// Draws something invisible in that way, so that the driver compiles its program.
+    /// Draws something invisible with these settings, so that the driver compiles their program in advance.
     void Try(const Way& way);
 
     /// The fraction of an image that may be drawn per frame in fine quality, with smooth edges and soft shadows. Larger
@@ -82,12 +82,12 @@ private:
     void DrawQuickly(const Camera& camera, const KeptPicture& picture);
     void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Quality quality);
     void Begin() const;
-    /// Draws a kept image again, stretched over the whole viewport.
+    /// Draws a cached image over the whole viewport. With `covers` it replaces what is there, otherwise it is blended.
     void Lay(const KeptPicture& picture, bool covers, int filter);
     void DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
                   const SolidShader& shader);
     const SolidShader& ShaderFor(bool hasPicture, Quality quality);
-    /// Releases everything that scenes need, once there are no models left.
+    /// Frees all images and buffers, once there are no models left.
     void Rest();
 
     std::map<const Camera*, KeptPicture> pictures;

@@ -20,8 +20,8 @@ struct Clip {
         Ease ease;
     };
     struct Element {
-        std::string name;  ///< of an element below the animated one; empty: the animated one
-        int child = 0;     ///< number of a child, from 1 on, in place of a name
+        std::string name;  ///< name of the element that moves; empty: the animated one itself
+        int child = 0;     ///< in place of a name: the number of a child, from 1 on
         std::array<std::vector<Key>, valueCount> keys;
 
         bool Moves(Value value) const { return !keys[value].empty(); }

@@ -18,7 +18,7 @@ struct Property {
 /// Runs all tweens.
 class Motion : public Single<Motion> {
 public:
-    /// Called once a frame, after tasks and timers and before the late step.
+    /// Advances all tweens. Called once per frame, after tasks and timers and before the late step.
     void Step(float seconds, float realSeconds);
     int RunningCount() const;
 
@@ -30,7 +30,7 @@ public:
         int swings = 0;
         float elasticity = 1;
     };
-    /// Changes a property of the target, which is the object or a component on it.
+    /// Starts a tween that changes a property of the target (the object itself or a component on it) to `to`.
     Tween Start(Object& object, Tracked& target, const Property& property, Vec4 to, float seconds,
                 std::optional<Course> course = {});
 
@@ -56,7 +56,7 @@ private:
         std::function<void(float)> set;
         std::unique_ptr<Course> course;  ///< allocated separately, as few tweens have one
         Vec4 from{0}, to{0};
-        bool knowsStart = false;  ///< whether `from` was given, or read already
+        bool knowsStart = false;  ///< `from` is valid: it was given, or read when the tween began
 
         float delay = 0, seconds = 0;
         double time = 0;  ///< seconds since the start, including the delay
@@ -64,7 +64,7 @@ private:
         Repeat repeat = Repeat::Restart;
         int rounds = 1, round = 0;
         bool isRealTime = false, isKept = false;
-        bool isPart = false;  ///< of a sequence, which then advances this tween
+        bool isPart = false;  ///< part of a sequence, which advances this tween
 
         std::vector<Sequence::Part> parts;
         float partsTime = -1;
@@ -74,7 +74,7 @@ private:
         bool IsWanted() const { return (!hasTarget || target) && (!hasGroup || group); }
         bool IsBackward() const { return repeat == Repeat::Yoyo && round % 2 == 1; }
         float TotalSeconds() const { return delay + seconds * float(std::max(rounds, 1)); }
-        /// Returns how many rounds are played by then, including the share of the current one.
+        /// Returns how many rounds have been played at this time, with the current one as a fraction.
         double RoundsAt(double time) const;
         /// Converts a number of rounds to the position between start and end, from 0 to 1.
         float ShareOf(double played) const;
@@ -94,7 +94,7 @@ private:
     /// Sets the value for this share of a round, without calling handlers.
     void Show(Run& run, float share);
     void PlayParts(Run& whole, float until);
-    /// Sets everything back to its start value, the last change first.
+    /// Sets all values that a sequence has changed back to their start, the last change first.
     void Rewind(Run& whole);
     void Sweep();
 

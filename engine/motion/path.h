@@ -19,7 +19,7 @@ public:
     float Length() const { return marks.empty() ? 0 : marks.back().distance; }
     /// Returns the point at this distance from the start. Outside the path, this is its first or last point.
     Vec3 At(float distance) const;
-    /// Returns a vector of length 1, or 0 if the path has no length.
+    /// Returns the direction of the path at this distance from the start. Its length is 1, or 0 if the path has none.
     Vec3 DirectionAt(float distance) const;
 
 private:

@@ -20,7 +20,7 @@ class Tween {
 public:
     Tween() = default;
 
-    Tween Eased(Ease ease) const;  ///< default: OutQuad
+    Tween Eased(Ease ease) const;  ///< how the change is spread over its time; default: OutQuad
     Tween After(float seconds) const;
     Tween OnRealTime() const;  ///< also runs while the game is paused
     /// Goes back and forth. Each way counts as one, so that an even number ends at the start. 0: forever.
@@ -37,7 +37,7 @@ public:
     /// Keeps the tween after its end, so that Replay can play it again, until it is stopped or its target is destroyed.
     Tween Keep() const;
 
-    /// Also true while the tween is paused or delayed.
+    /// Whether the tween has not ended yet. Also true while it is paused or delayed.
     bool IsRunning() const;
     void Pause() const;
     void Resume() const;
@@ -73,20 +73,21 @@ Tween MoveLocalTo(Object& object, Vec3 position, float seconds);
 Tween MoveInWorldTo(Object& object, Vec3 position, float seconds);
 Tween ScaleTo(Object& object, Vec3 scale, float seconds);
 Tween ScaleTo(Object& object, float scale, float seconds);
-/// Each angle takes the shorter way, except that angles of 360 degrees or more are turned in full.
+/// Rotates the object to these angles, in degrees. Each angle takes the shorter way, except that angles of 360 degrees
+/// or more are turned in full.
 Tween TurnTo(Object& object, Vec3 angles, float seconds);
 Tween WidthTo(Object& object, float width, float seconds);
 Tween HeightTo(Object& object, float height, float seconds);
 /// Moves from the current position through the points, in the units of the parent.
 Tween MoveAlong(Object& object, std::span<const Vec3> points, float seconds, Bend bend = Bend::Smooth);
-/// Moves along a path, which also defines the start.
+/// Moves the object along a path, from the path's own start to its end.
 Tween MoveAlong(Object& object, Path path, float seconds);
 /// Swings around the current value, less and less. Elasticity 0 swings to one side only.
 Tween PunchAngle(Object& object, float degrees, float seconds, int swings, float elasticity = 1);
 Tween PunchScale(Object& object, float amount, float seconds, int swings, float elasticity = 1);
 /// Changes any number by calling the setter with each value on the way.
 Tween Change(Tracked& owner, float from, float to, float seconds, std::function<void(float)> set);
-/// Like above, but reads the start value when the change begins.
+/// Changes any number, beginning with what `get` returns when the change begins, by calling the setter with each value.
 Tween Change(Tracked& owner, std::function<float()> get, float to, float seconds, std::function<void(float)> set);
 
 /// Several tweens that run one after the other, or at the same time, as one. Each reads its start value when its turn

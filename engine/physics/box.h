@@ -46,7 +46,7 @@ class Boxes : public Single<Boxes> {
 public:
     std::optional<BoxHit> FirstHit(const Ray& ray, float length = 1000, uint32_t layers = ~0u,
                                    OpenBoxes open = OpenBoxes::Hit) const;
-    /// Fills in the nearest hits, in order of their distance, and returns how many there are.
+    /// Fills `hits` with the nearest boxes on the ray, the nearest first, and returns how many there are.
     size_t AllHits(const Ray& ray, std::span<BoxHit> hits, float length = 1000, uint32_t layers = ~0u,
                    OpenBoxes open = OpenBoxes::Hit) const;
     /// Whether any box is within this distance of a point.

@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// Shows a page in the player's browser. Only http and https addresses; never through a shell.
+/// Opens an http or https page in the player's browser, never through a shell. Returns false if that fails.
 bool OpenInBrowser(std::string_view address);
 
 }  // namespace engine

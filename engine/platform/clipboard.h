@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// Returns the text in the system's clipboard.
+/// Returns the text in the system's clipboard, or an empty string if there is none.
 std::string ReadClipboard();
 void WriteClipboard(const std::string& text);
 

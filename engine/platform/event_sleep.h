@@ -12,7 +12,7 @@ public:
 
     /// Sleeps until an event arrives, which stays in the queue.
     void Wait() const;
-    /// Ends the sleep. May be called from a signal handler.
+    /// Wakes the sleeping main thread. May be called from a signal handler.
     static void End();
 
 private:

@@ -19,7 +19,7 @@ public:
     FileWriter() { Files::CompleteWriting(); }
     ~FileWriter() { Finish(); }
 
-    /// Replaces a pending write to the same path.
+    /// Writes a file on another thread. Replaces a pending write to the same path.
     void Write(std::string path, std::string bytes) { Add(std::move(path), std::move(bytes), false); }
     /// Removes a file. In a group, it is removed only after all other files of the group are written.
     void Remove(std::string path) { Add(std::move(path), "", true); }
@@ -50,7 +50,7 @@ private:
 
     std::mutex mutex;
     std::vector<Files::NewFile> waiting;
-    std::set<std::string> leaving;  ///< to be removed; first written empty, with their group
+    std::set<std::string> leaving;  ///< files to be removed; written empty first, with their group
     std::vector<std::string> failures;
     std::atomic<int> groups = 0;
     std::atomic<bool> isBusy = false;  ///< something waits or is being written

@@ -26,7 +26,7 @@ public:
     /// Writes files together: after a crash, or if the disk is full, either all of them are new or none. Returns the
     /// paths of those that could not be written. A file that fails for a reason of its own doesn't stop the others.
     static std::vector<std::string> WriteTogether(const std::vector<NewFile>& files);
-    /// Finishes what a crash has interrupted. Call this at the start, before any file is read.
+    /// Finishes writing files if a crash has interrupted it. Call this at the start, before any file is read.
     static void CompleteWriting();
 
     static bool Append(const std::string& path, std::string_view bytes);

@@ -10,7 +10,7 @@ public:
     ~FolderLock();
     FolderLock(const FolderLock&) = delete;
 
-    /// Returns false if another application has the folder, and notifies that one.
+    /// Reserves the folder. If another running application has it, notifies that one and returns false.
     bool Take(const std::string& folder);
     /// Whether another application has asked for the folder since the last call.
     static bool WasWanted();

@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// While an UnpacedFrames exists, frames hardly wait for each other. For times when the player doesn't see them.
+/// While an UnpacedFrames exists, frames follow each other almost without a pause, so that loading takes less time.
 using UnpacedFrames = Hold<struct Frames_>;
 
 /// Starts frames at an even pace, even if the screen refreshes more often or doesn't limit the rate.

@@ -36,7 +36,8 @@ public:
     bool IsPointerDown() const { return !touches.empty() && touches[0].phase < TouchPhase::Ended; }
     bool WentDown() const { return !touches.empty() && touches[0].phase == TouchPhase::Began; }
 
-    /// Where text is being entered, in pixels from the lower left. The input method shows its suggestions beside it.
+    /// Begins text input. `place` is where the text appears, in pixels from the lower left. The input method shows its
+    /// suggestions beside it.
     void StartText(Rect place);
     void StopText();
 
@@ -48,7 +49,7 @@ public:
     void ChangeKey(KeyEvent event);
     void Type(std::string_view text);
     void Compose(std::string_view text);
-    /// The window has lost focus: cancels the current press and forgets everything else.
+    /// Call this when the window loses focus. Cancels the current press and forgets all other new input.
     void Forget();
 
     void BeginFrame();
@@ -58,8 +59,8 @@ private:
         Vec2 position{0};
         bool isDown = false;
     };
-    PointerState now;                   ///< in this frame
-    std::vector<PointerState> pending;  ///< reported since this frame began, in order
+    PointerState now;                   ///< pointer in this frame
+    std::vector<PointerState> pending;  ///< changes of the pointer since this frame began, in order
     const PointerState& Latest() const { return pending.empty() ? now : pending.back(); }
 
     Vec2 nextWheel{0};

@@ -9,7 +9,7 @@ namespace engine {
 /// the whole frame. Not used with a graphics card, which swaps whole frames at once.
 class PartialCopy {
 public:
-    /// Works with the current graphics context.
+    /// Uses the current graphics context. IsPossible() then says whether its driver can copy single areas.
     PartialCopy();
 
     bool IsPossible() const { return copy != nullptr; }

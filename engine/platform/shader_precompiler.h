@@ -15,7 +15,7 @@ public:
     using Piece = std::function<void()>;
 
     explicit ShaderPrecompiler(std::vector<Piece> pieces);
-    /// Skips the pieces that have not begun.
+    /// Waits for the pieces that have begun, and skips the others.
     ~ShaderPrecompiler();
 
     bool IsOver(size_t piece) const { return isOver[piece]; }

@@ -11,14 +11,16 @@ namespace engine {
 
 struct WebRequest {
     std::string address;  ///< http, https, file:, or a plain path
-    std::string body;     ///< posted, unless it is empty
-    bool posts = false;   ///< posts even an empty body
+    std::string body;     ///< sent by POST, unless it is empty
+    bool posts = false;   ///< sends a POST request even if the body is empty
     std::vector<std::pair<std::string, std::string>> headers;
-    double timeout = 30;  ///< seconds
+    double timeout = 30;  ///< seconds for the whole request
     size_t largest = 64 << 20;
-    /// Redirections pass the headers on to another address. Set to false if they contain a secret.
+    /// Whether to follow redirections. They pass the headers on to another address, so set this to false if the headers
+    /// contain a secret.
     bool followsRedirections = true;
-    /// If set, receives the answer piece by piece on the main thread, in place of WebAnswer::body. False cancels.
+    /// If set, receives the answer piece by piece on the main thread, in place of WebAnswer::body. Return false to
+    /// cancel the request.
     std::function<bool(std::string_view piece)> receive;
 };
 

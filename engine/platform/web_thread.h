@@ -34,7 +34,7 @@ public:
     WebThread(const WebThread&) = delete;
 
     void Begin(TransferPtr transfer);
-    /// Tells the thread that a transfer has changed.
+    /// Wakes the thread, so that it notices a new, changed or cancelled transfer.
     void Wake();
 
 private:

@@ -17,8 +17,8 @@ public:
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
 
-    /// Returns false and logs the reason if this machine can't draw. If the width is 0, the window opens where it was
-    /// last, or as large as its screen allows.
+    /// Opens the window. If the width is 0, it opens where it was last, or as large as its screen allows. Returns false
+    /// and logs the reason if this machine can't draw.
     bool Open(const std::string& title, int width, int height, bool isHidden);
     void Close();
     /// Saves the window's place for the next start, if it was opened without a size.
@@ -28,7 +28,7 @@ public:
     bool IsOpen() const { return context != nullptr; }
     bool IsHidden() const { return isHidden; }
 
-    /// In pixels, which may be smaller than the desktop's units.
+    /// Returns the width in pixels, which may be smaller than the units of the desktop.
     int Width() const;
     int Height() const;
     Vec2 Size() const { return {Width(), Height()}; }
@@ -36,13 +36,13 @@ public:
     float Dpi() const;
     /// Refreshes per second of the window's screen, or 60 if unknown.
     float RefreshRate() const;
-    /// In the units of the desktop.
+    /// Changes the size of the window, given in the units of the desktop.
     void Resize(int width, int height);
 
     /// Raises the window, if the desktop allows it.
     void ComeToFront();
 
-    /// Shows what was drawn since the last call.
+    /// Shows the frame that was drawn since the last call.
     void Swap();
 
     SDL_Window* Handle() const { return window; }

@@ -16,7 +16,7 @@ struct WindowPlace {
     struct Room {
         int x = 0, y = 0, width = 0, height = 0;
     };
-    /// Returns a place for an upright window, as large as fits with its title bar, in any units.
+    /// Returns the place of an upright window that fills most of the free area, with space for its title bar.
     static WindowPlace In(const Room& room);
     /// Returns this place, moved so that all of it is visible, or a new one if it is too large for that, or too small.
     WindowPlace MovedInto(const Room& room) const;

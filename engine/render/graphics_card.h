@@ -2,7 +2,7 @@
 
 namespace engine {
 
-/// Without a graphics card the CPU draws, and every pixel costs time. Needs an open window.
+/// Whether a graphics card draws. Otherwise the CPU does, and every pixel costs time. Call this with an open window.
 bool HasGraphicsCard();
 
 }  // namespace engine

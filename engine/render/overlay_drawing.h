@@ -12,7 +12,7 @@ public:
     ~OverlayDrawing();
     OverlayDrawing(const OverlayDrawing&) = delete;
 
-    /// `scale`: frame pixels per window pixel.
+    /// Draws the windows of Dear ImGui over the current frame. `scale`: frame pixels per window pixel.
     void Draw(const ImDrawData& data, float scale = 1);
 
 private:

@@ -16,7 +16,7 @@ namespace engine {
 ///     texture _MaskTex;
 class Shader {
 public:
-    /// `name` identifies the shader in error messages.
+    /// Compiles the program. If that fails, logs an error with this name, and IsUsable() returns false.
     Shader(std::string_view name, const std::string& vertexText, const std::string& fragmentText);
     ~Shader();
     Shader(const Shader&) = delete;
@@ -28,7 +28,7 @@ public:
 
     bool IsUsable() const { return program != 0; }
     void Use() const;
-    /// Whether its text declares textures.
+    /// Whether the shader declares textures that a material can set.
     bool HasTextures() const { return std::ranges::any_of(inputs, &Input::isTexture); }
     /// Returns the location of an input. Ask once and keep the result.
     int PlaceOf(const char* input) const;

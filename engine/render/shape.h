@@ -12,7 +12,7 @@ namespace engine {
 struct Vertex {
     Vec3 position;        ///< in units of the widget's rectangle until the canvas places it
     Vec2 uv;              ///< 0..1 in the texture, from its upper left
-    uint32_t color;       ///< Color::Packed
+    uint32_t color;       ///< as returned by Color::Packed()
     uint32_t edge = 0;    ///< glyphs: the colour of their outline
     float thickness = 0;  ///< glyphs: how far their contour is moved outwards, in parts of the em
     float edgeWidth = 0;  ///< glyphs: width of the outline beyond that, in parts of the em
@@ -42,7 +42,8 @@ struct Shape {
     }
     /// Adds a quad and returns its four corners. The pointer is valid until the next call.
     Vertex* AddQuad(const TexturePtr& texture, Kind kind = Kind::Picture);
-    /// In `place` y goes up, in `uv` it goes down, like the rows of an image.
+    /// Adds a rectangle that shows the part `uv` of a texture, in fractions. In `place` y goes up, in `uv` it goes
+    /// down, like the rows of an image.
     void AddRect(Rect place, Rect uv, Color color, const TexturePtr& texture, Kind kind = Kind::Picture);
 };
 

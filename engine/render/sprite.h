@@ -12,7 +12,7 @@ struct Sprite {
     std::string name;
     TexturePtr texture;
     Rect area;       ///< in texels from the upper left
-    Vec2 size{0};    ///< as drawn 1:1, in design units
+    Vec2 size{0};    ///< natural size, in design units
     Vec4 slices{0};  ///< left, top, right and bottom border that do not stretch, in design units
     bool IsSliced() const { return slices != Vec4(0); }
 };

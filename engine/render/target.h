@@ -13,8 +13,8 @@ public:
     Target(const Target&) = delete;
     Target& operator=(const Target&) = delete;
 
-    /// Returns true if the image was created, with undefined content. Set `gathers` if multisampled images are copied
-    /// into it, which works only with the same order of colours.
+    /// Gives the image this size. Returns true if that created a new one, with undefined content. Set `gathers` to copy
+    /// multisampled images into it, which works only with the same order of colours.
     bool Fit(int width, int height, bool gathers = false);
     void Release();
 

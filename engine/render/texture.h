@@ -16,7 +16,8 @@ public:
     using Source = std::function<Pixels(bool asHalf)>;
 
     explicit Texture(const Pixels& pixels);
-    /// Loads its pixels when it is first seen. `shrinks`: it is shown much smaller than it is, and needs mipmaps.
+    /// Creates a texture that loads its pixels when it is first seen. `shrinks`: it is shown much smaller than it is,
+    /// and needs mipmaps.
     Texture(int width, int height, Source source, bool shrinks = true);
     ~Texture();
     Texture(const Texture&) = delete;
@@ -28,7 +29,7 @@ public:
 
     /// Loads the pixels needed to show the texture at this scale, in screen pixels per texel of the full resolution.
     void Fetch(float scale = 1);
-    /// Up to this scale, half the resolution looks as good.
+    /// Up to this scale, in screen pixels per texel, half the resolution looks as good.
     static const float largestScaleOfHalf;
     bool IsWhole() const { return !source; }
     bool HasPixels() const { return IsWhole() || isHalf; }
@@ -36,11 +37,11 @@ public:
     float Detail() const { return isHalf ? .5f : 1; }
 
     void Write(int x, int y, const Pixels& pixels);
-    /// Writes into an area that nothing shows yet, so that nothing has to be drawn again.
+    /// Writes pixels into an area that nothing shows yet. Unlike Write(), this doesn't cause a redraw.
     void Add(int x, int y, const Pixels& pixels);
     Pixels Read(int x, int y, int areaWidth, int areaHeight);
 
-    /// Whether the image repeats beyond its edges. Atlases must not.
+    /// Sets whether the image repeats beyond its edges. An atlas must not.
     void SetRepeats(bool isRepeating);
     bool Repeats() const { return repeats; }
 
@@ -55,7 +56,7 @@ private:
 
     int width, height, channels;
     uint32_t id = 0;
-    Source source;  ///< until the full resolution is loaded
+    Source source;  ///< loads the pixels; empty once the full resolution is loaded
     bool isHalf = false;
     bool shrinks = true;
     bool repeats = false;

@@ -22,7 +22,7 @@ public:
     explicit Attributes(Values values) : values(std::move(values)) {}
 
     bool Has(std::string_view name) const { return values.contains(name); }
-    /// Returns an empty string if the attribute is missing.
+    /// Returns the text of an attribute, or an empty string if it is missing.
     std::string_view Get(std::string_view name) {
         const Value* value = Ask(name);
         return value ? std::string_view(value->text) : std::string_view();
@@ -37,9 +37,9 @@ public:
         return otherwise;
     }
     AnchorRange GetAnchor(std::string_view name, AnchorRange otherwise);
-    /// Reads the distances "left top right bottom". Two numbers mean "sides heights", one number means all four.
+    /// Reads four distances: "left top right bottom". Two numbers mean "left/right top/bottom", one number all four.
     Vec4 GetNumbers(std::string_view name, Vec4 otherwise);
-    /// Reads "x y z", "x y", or one factor for all axes.
+    /// Reads scale factors: "x y z", "x y", or one factor for all axes. Returns 1 if the attribute is missing.
     Vec3 GetScale(std::string_view name);
 
     /// Logs that the value of this attribute cannot be read.

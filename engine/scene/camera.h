@@ -46,7 +46,7 @@ public:
     Vec2 ToScreen(Vec3 world) const;
     Ray RayThrough(Vec2 screen) const;
 
-    /// The first running camera with that name.
+    /// Returns the first running camera whose object has this name, or nullptr.
     static Camera* Find(std::string_view name);
     /// All running cameras in drawing order.
     static const std::vector<Camera*>& ByDepth();

@@ -39,7 +39,7 @@ public:
 
     const ComponentKind& Kind() const { return *kind; }
 
-    /// Tasks that end with the component.
+    /// Runs the component's tasks, which are cancelled when the component is destroyed.
     TaskScope tasks;
 
 protected:
@@ -57,7 +57,8 @@ protected:
     /// Called before a frame is drawn if the size of the rectangle has changed since the last frame.
     virtual void SizeChanged() {}
 
-    /// Copies the state of a component of the same class when its object is copied, after the described fields.
+    /// Called when the object is copied, after its described fields. Override this to copy the rest of the state from
+    /// `source`, a component of the same class.
     virtual void CopyFrom(const Component& source, const CopyMap& copies) {}
 
 private:

@@ -11,7 +11,7 @@ namespace engine {
 /// An element of a template or style sheet as written in the file, with its position there.
 struct Markup {
     std::string kind;
-    std::string place;  ///< "GameRestartUI.xml:12"
+    std::string place;  ///< file and line, such as "GameRestartUI.xml:12"
     std::vector<std::pair<std::string, std::string>> attributes;
     std::vector<Markup> children;
 
@@ -23,7 +23,7 @@ struct Markup {
     void CollectVariables(std::set<std::string, std::less<>>& names) const;
 };
 
-/// The name in "$name"; empty for any other text.
+/// Returns the name of a variable written as "$name", or an empty string for any other text.
 std::string_view VariableIn(std::string_view text);
 
 }  // namespace engine

@@ -53,12 +53,13 @@ public:
     }
 
     int SiblingIndex() const;
-    /// An index beyond the ends means the first or last place.
+    /// Moves the object to this place among its siblings. An index beyond the ends means the first or last place.
     void SetSiblingIndex(int index);
     void MoveToFront() { SetSiblingIndex(INT32_MAX); }
     void MoveToBack() { SetSiblingIndex(0); }
 
-    /// Finds an object by name or path ("Panel/btnExit") through its direct children, including hidden ones.
+    /// Finds an object by name or path ("Panel/btnExit") through its direct children, including hidden ones. Returns
+    /// nullptr if there is none.
     Object* Find(std::string_view path) const;
     /// Finds the first object of that name at any depth, in tree order.
     Object* FindBelow(std::string_view name) const;
@@ -80,7 +81,7 @@ public:
     }
     Component& Add(const ComponentKind& kind);
 
-    /// The first component that is a T, by class, base class or interface.
+    /// Returns the object's first component of type T (its class, a base class or an interface), or nullptr.
     template <class T>
     T* Get() const {
         for (const auto& component : components)
@@ -92,14 +93,14 @@ public:
         T* found = Get<T>();
         return found ? *found : Add<T>();
     }
-    /// Returns the component of this object or of its nearest parent that has one.
+    /// Returns the component of type T of this object or of the nearest parent that has one, or nullptr.
     template <class T>
     T* GetAbove() const {
         for (const Object* each = this; each; each = each->parent)
             if (T* found = each->Get<T>()) return found;
         return nullptr;
     }
-    /// Returns the components of this object and everything below it, in tree order.
+    /// Returns all components of type T of this object and everything below it, in tree order.
     template <class T>
     std::vector<T*> GetAll(Hidden hidden = Hidden::Included) const {
         std::vector<T*> found;
@@ -127,19 +128,19 @@ public:
     /// Takes the object out of the tree and invalidates all references to it. Its memory is freed at the end of the
     /// frame, so that its own running code can finish.
     void Destroy();
-    /// Also frees the memory immediately. Only for objects whose code is not running.
+    /// Destroys the object and frees its memory immediately. Only for objects whose code is not running.
     void DestroyNow();
 
     /// Grows whenever the order or number of the things that canvases show may have changed. Models don't count.
     static inline uint64_t orderChanges = 0;
 
-    /// Decides which cameras and rays see the object.
+    /// A number from 0 to 31 that decides which cameras and rays see the object.
     int layer = 0;
     void SetLayerBelow(int newLayer);
 
     /// Lays out the children again if the object has an Arranger. Widgets call it when their content has changed size.
     void ArrangeContent();
-    /// Also lays out everything below whose size depends on that of this object.
+    /// Lays out the children again, and everything below whose size depends on that of this object.
     void ArrangeResized();
     Arranger* GetArranger() const { return arranger; }
     /// Suspends all layout while it exists. When the outermost one ends, its object and everything below are laid out.

@@ -3,7 +3,7 @@
 
 namespace engine {
 
-/// The named elements of a template, to which code can bind.
+/// Lists the named elements of a template, so that code can find them.
 class UIOutlet : public Component {
 public:
     struct Entry {

@@ -18,11 +18,11 @@ public:
 
     /// Called before each frame. Returns a number that grows whenever the image has to look different.
     uint64_t Prepare();
-    /// Applies the effect to the image of that size that the camera has drawn into the bound framebuffer.
+    /// Applies the effect to the image in the bound framebuffer, which has this size in pixels.
     void DrawAnew(int width, int height);
 
 protected:
-    /// Passes the current values to the shader by calling Set().
+    /// Called before each frame. Override this to pass the effect's values to the shader with Set().
     virtual void Fill() = 0;
     void Set(std::string_view name, float value);
 

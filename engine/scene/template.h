@@ -20,10 +20,10 @@ public:
     /// missing, returns a template that shows the name as text.
     static const Template& Get(std::string_view name);
     static std::unique_ptr<Template> FromText(std::string_view xml, std::string name);
-    /// Without a root, the template shows its name as text.
+    /// Builds the template from its root element. If that is nullptr, the template shows its name as text.
     Template(const Markup* root, const std::string& file);
 
-    /// A copy under a parent, named after the template.
+    /// Creates a copy of the template under a parent, named after the template. nullptr: a top-level object.
     Object& Instantiate(Object* parent, bool active = true) const;
     Object& Prototype() const { return *prototype; }
 

@@ -11,7 +11,7 @@ class TemplateBuilder {
 public:
     explicit TemplateBuilder(Templates& templates) : templates(templates) {}
 
-    /// Returns nullptr if the root itself cannot be built.
+    /// Builds an element and everything in it under a parent. Returns nullptr if the element itself cannot be built.
     Object* Build(const Markup& root, Object& parent);
 
 private:

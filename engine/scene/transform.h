@@ -49,7 +49,7 @@ public:
 
     Vec2 AnchorMin() const { return anchorMin; }
     Vec2 AnchorMax() const { return anchorMax; }
-    /// Keeps the anchored position, so the object moves on the screen.
+    /// Sets the two anchors. The position relative to them stays the same, so the object moves on the screen.
     void SetAnchors(Vec2 min, Vec2 max);
     void SetAnchor(Vec2 point) { SetAnchors(point, point); }
     /// Whether the size follows that of the parent.
@@ -72,7 +72,7 @@ public:
     Vec2 SizeDelta() const { return sizeDelta; }
     void SetSizeDelta(Vec2 delta);
 
-    /// The lower left and upper right corner, each relative to its anchor.
+    /// Returns the lower left corner relative to its anchor. OffsetMax() returns the upper right one.
     Vec2 OffsetMin() const;
     Vec2 OffsetMax() const;
     void SetOffsets(Vec2 min, Vec2 max);
@@ -88,7 +88,7 @@ public:
     void SetWorldAngles(Vec3 degrees);
     Vec3 WorldScale() const;
 
-    /// The object's axes in world coordinates, with length 1.
+    /// Returns the object's x axis in world coordinates, with length 1. Up() is its y axis, Forward() its z axis.
     Vec3 Right() const { return Axis(0); }
     Vec3 Up() const { return Axis(1); }
     Vec3 Forward() const { return Axis(2); }
@@ -98,7 +98,7 @@ public:
 
     const Mat4& ToWorld() const;
     Vec3 ToWorld(Vec3 local) const { return Vec3(ToWorld() * Vec4(local, 1)); }
-    /// Returns 0 on every axis whose scale is 0.
+    /// Converts a point from world to local coordinates. Returns 0 on every axis whose scale is 0.
     Vec3 ToLocal(Vec3 world) const;
 
     /// Draws the object and everything in it a little lower and smaller, like a pressed button. Its place stays the

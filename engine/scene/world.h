@@ -7,7 +7,7 @@
 
 namespace engine {
 
-/// All objects of the running game, and their steps.
+/// Owns all objects of the running game, and calls the steps of their components.
 class World : public Single<World> {
 public:
     World();
@@ -19,7 +19,7 @@ public:
 
     /// Makes a top-level object survive scene changes.
     void Keep(Object& object);
-    /// Destroys everything that was not kept.
+    /// Destroys all top-level objects except those passed to Keep(), for a change of scenes.
     void Clear();
 
     // ---- called by the application, in this order, every frame

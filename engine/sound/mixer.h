@@ -16,7 +16,7 @@ struct PlayOptions {
     float volume = 1;
     bool loops = false;
     float from = 0;    ///< where to start, in seconds
-    float fadeIn = 0;  ///< seconds
+    float fadeIn = 0;  ///< seconds until it has its full volume
 };
 
 /// Plays any number of sounds at once:
@@ -40,7 +40,7 @@ public:
     SoundClipPtr Decode(std::string file, std::string_view name);
     Voice Play(SoundClipPtr clip, const PlayOptions& how = {});
 
-    /// Called once a frame.
+    /// Call this once per frame. Continues fades, and without sound output also plays all sounds silently.
     void Step();
     /// Pauses all sounds, or continues them where they were.
     void SetPaused(bool paused);

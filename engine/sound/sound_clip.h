@@ -20,7 +20,7 @@ public:
 
     int rate = 1;
     int64_t frames = 0;
-    uint32_t buffer = 0;  ///< of the sound device, if the clip is decoded
+    uint32_t buffer = 0;  ///< the device's buffer with the decoded sound; 0 if the clip is streamed
     std::string file;     ///< the bytes of the file, if the clip is streamed
 };
 using SoundClipPtr = std::shared_ptr<const SoundClip>;

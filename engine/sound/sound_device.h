@@ -14,7 +14,7 @@ namespace engine {
 /// Mixes all sources for the machine's sound output. If there is none, they play silently whenever Pass() is called.
 class SoundDevice {
 public:
-    /// The sound files are quiet, to leave room for many sounds at once. That seldom happens, so all are amplified.
+    /// Volume factor for all sounds. Their files are quiet, as many sounds at once need room, but that seldom happens.
     static constexpr float gain = 1.8f;
 
     explicit SoundDevice(bool wantsToBeHeard);
@@ -28,10 +28,10 @@ public:
     /// Fades out and pauses all sounds, or continues them where they were. In a longer pause the output is closed as
     /// well, because even silence would wake the machine many times a second.
     void SetPaused(bool paused);
-    /// Plays silently for that time. Returns its loudest moment, from 0 to 1.
+    /// Plays all sounds silently for this time. Returns their loudest moment, from 0 to 1.
     float Pass(double seconds);
 
-    /// Fills a buffer with samples for left and right in turn.
+    /// Copies samples for left and right in turn into a buffer of the device. `rate`: samples per second for each side.
     static void Fill(ALuint buffer, std::span<const int16_t> samples, int rate);
 
 private:

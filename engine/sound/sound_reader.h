@@ -14,7 +14,7 @@ public:
     ~SoundReader();
     SoundReader(const SoundReader&) = delete;
 
-    const char* Error() const;  ///< nullptr if the file can be read
+    const char* Error() const;  ///< says why the file can't be read; nullptr if it can
     int Rate() const { return info.samplerate; }
     int64_t Frames() const { return info.frames; }
     /// Fills `room` with whole frames and returns their number, which is 0 at the end.

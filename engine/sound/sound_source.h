@@ -11,7 +11,7 @@ public:
     ~SoundSource();
     SoundSource(const SoundSource&) = delete;
 
-    /// False if the device has no more sources.
+    /// Whether the sound device had a source left for this object.
     bool IsUsable() const { return source != 0; }
     bool IsFree() const { return !clip; }
 

@@ -26,7 +26,7 @@ public:
     void SetPosition(float seconds);
     bool HasEnded();
 
-    /// Reads on as long as there are free buffers.
+    /// Reads the next pieces of the clip into all free buffers.
     void Feed();
 
 private:
@@ -47,19 +47,19 @@ private:
     std::vector<int16_t> room;
     std::vector<ALuint> free;
     std::deque<Piece> queue;
-    int64_t played = 0;  ///< frames before those in the queue
+    int64_t played = 0;  ///< frames played before those in the queue
     bool isPlaying = false, isReadOut = false;
 };
 
-/// Feeds all streams, on a thread of its own or whenever Feed() is called.
+/// Supplies all streams with decoded sound, on a thread of its own or whenever Feed() is called.
 class SoundFeeder {
 public:
     explicit SoundFeeder(bool hasThread);
     void Add(SoundStream& stream);
-    /// After this call, the feeder no longer uses the stream.
+    /// Stops supplying a stream. When this returns, the feeder no longer uses it.
     void Remove(SoundStream& stream);
     void Feed();
-    /// Lets the thread sleep while it is paused.
+    /// Lets the feeder's thread sleep while all sounds are paused.
     void SetPaused(bool paused);
 
 private:

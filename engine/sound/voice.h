@@ -10,7 +10,7 @@ class SoundSource;
 /// A handle of a playing sound. It can be kept forever: once the sound has ended, calls do nothing.
 class Voice {
 public:
-    bool IsPlaying() const;  ///< false while it is paused
+    bool IsPlaying() const;  ///< false while it is paused, and after its end
     bool IsAlive() const;
     void Pause() const;
     void Resume() const;
@@ -20,7 +20,7 @@ public:
     /// Places the sound relative to the listener: to the right, up and ahead. Sounds further away are quieter. A sound
     /// without a place is heard equally from all sides.
     void SetPlace(Vec3 fromListener) const;
-    float Position() const;  ///< seconds
+    float Position() const;  ///< seconds from the beginning of the sound
     void SetPosition(float seconds) const;
 
 private:

@@ -13,7 +13,7 @@ struct DistanceField {
     Pixels pixels;
     Vec2 corner{0};  ///< lower left of the image, in texels from the pen on the base line
 };
-/// Returns no pixels if the glyph is blank.
+/// Draws a glyph as distances from its contour. The result has no pixels if the glyph is blank.
 DistanceField DrawDistances(hb_font_t* font, uint32_t glyph, float fontUnit);
 
 }  // namespace engine

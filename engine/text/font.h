@@ -15,7 +15,7 @@ namespace engine {
 class Font {
 public:
     struct Entry {
-        std::string name;  ///< of the family
+        std::string name;  ///< name of the font family
         std::string file;
         float thick = 0;  ///< width of an outline that makes the font bolder, in parts of its em
         float scale = 1;  ///< size of its em relative to the size of the text
@@ -31,7 +31,7 @@ public:
 
     /// Whether the font has a character. The first call reads the file. A missing font has no characters.
     bool Has(uint32_t character) const;
-    /// nullptr if the file is missing or damaged.
+    /// Returns the font for shaping text, or nullptr if its file is missing or damaged.
     hb_font_t* Handle() const;
     /// Size of a font unit, in ems.
     float Unit() const { return unit; }
@@ -55,11 +55,11 @@ private:
     std::vector<std::unique_ptr<Font>> fonts;
 };
 
-/// The families of content/common/fonts/families.xml.
+/// All font families, as listed in content/common/fonts/families.xml.
 class Fonts : public Single<Fonts> {
 public:
     Fonts();
-    /// Returns the first family, and logs an error, if the name is unknown.
+    /// Returns a font family by name. If the name is unknown, logs an error and returns the first family.
     const FontFamily& Get(std::string_view name);
 
 private:

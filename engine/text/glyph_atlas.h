@@ -17,7 +17,8 @@ public:
         Rect place;          ///< in ems from the pen on the base line
         Rect area;           ///< 0..1 in the texture, from its upper left
     };
-    /// Returns nullptr if too many new glyphs were already drawn in this frame. Try again in the next one.
+    /// Returns a glyph, which is drawn on first use. Returns nullptr if too many new glyphs were already drawn in this
+    /// frame: try again in the next one.
     const Glyph* Get(const Font& font, uint32_t id);
 
 private:

@@ -14,12 +14,12 @@ namespace engine {
 class TextLayout {
 public:
     static constexpr float unlimited = 1e6f;
-    /// In ems. All fonts are close enough to this value to be centred by it.
+    /// Height of capital letters in ems, by which lines are centred. All fonts are close enough to this value.
     static constexpr float capitalHeight = .7f;
 
     void SetWords(std::string_view words, const TextStyle& style);
     void Arrange(Vec2 room);
-    /// Returns the size that the text would have in a room.
+    /// Returns the size that the text would have in a rectangle of this size, without arranging it.
     Vec2 SizeIn(Vec2 room);
 
     struct Glyph {
@@ -33,7 +33,7 @@ public:
     const TextLook& LookOf(const Glyph& glyph) const { return text.looks[glyph.look]; }
 
     Vec2 Size() const { return setting.size; }
-    /// Size after shrinking.
+    /// Returns the font size. It is smaller than that of the style if the text had to shrink.
     float FontSize() const { return setting.fontSize; }
     bool IsNarrow() const { return setting.isNarrow; }
     bool Fits() const { return setting.fits; }

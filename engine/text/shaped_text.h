@@ -14,7 +14,7 @@ struct ShapedText {
         uint32_t id = 0;
         Vec2 offset{0};     ///< from the pen position
         float advance = 0;  ///< how far the pen moves
-        float scale = 1;    ///< size of its em
+        float scale = 1;    ///< size of its em, relative to that of the text
         uint32_t look = 0;
     };
     /// Characters that can't be separated: a letter with its marks, or several that form one glyph.
@@ -22,8 +22,8 @@ struct ShapedText {
         uint32_t firstCharacter = 0;
         uint32_t firstGlyph = 0, glyphCount = 0;  ///< from left to right
         float width = 0;
-        float scale = 1;        ///< size of its characters
-        uint8_t level = 0;      ///< of nested text directions; odd levels run from right to left
+        float scale = 1;        ///< size of its characters, relative to that of the text
+        uint8_t level = 0;      ///< nesting level of text directions; odd levels run from right to left
         uint8_t baseLevel = 0;  ///< level of the paragraph
         Break after = Break::No;
         bool isBlank = false;

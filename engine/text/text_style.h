@@ -26,7 +26,7 @@ struct TextStyle {
     bool wraps = true;
     bool tags = true;  ///< false for text written by players, which is shown as it is
 
-    /// A shadow with its own colour but no distance is a second outline.
+    /// Whether a shadow is drawn. A shadow with its own colour but no distance looks like a second outline.
     bool HasShadow() const { return shadowColor || (outline && (shadow != 0 || shadowAside != 0)); }
     /// How often each glyph is drawn: itself, and below it the outline and the shadow.
     size_t Layers() const { return 1 + size_t(outline.has_value()) + size_t(HasShadow()); }

@@ -4,7 +4,7 @@
 
 namespace engine {
 
-/// Sets one opacity and one tap behaviour for everything below, including nested canvases.
+/// Sets the opacity of everything below, including nested canvases, and whether it can be tapped.
 class AlphaGroup : public Component {
 public:
     float alpha = 1;

@@ -8,10 +8,10 @@ namespace engine {
 /// sees the offsets that a clip adds.
 class Animation : public Component {
 public:
-    std::string clip;  ///< played if no other clip is named
+    std::string clip;  ///< name of the clip to play if no other is named
     float speed = 1;
     bool playsWhenShown = false;
-    bool onRealTime = false;  ///< also while the game's time stands still
+    bool onRealTime = false;  ///< also plays while the game's time stands still
 
     /// Plays a clip from the beginning, in place of the current one.
     void Play(std::string_view name = {});
@@ -23,7 +23,7 @@ public:
     void Sample(float share, std::string_view name = {});
 
     bool IsPlaying() const { return running.IsRunning(); }
-    /// In seconds, at the current speed.
+    /// Returns how many seconds a clip takes at the current speed. Without a name, this is the component's own clip.
     float Length(std::string_view name = {}) const;
 
 protected:

@@ -5,17 +5,17 @@
 
 namespace engine {
 
-/// A button. It sinks a little while releasing the pointer would press it. The area that takes taps doesn't move.
+/// A button. It is drawn a little lower while it is held down, but the area that takes taps doesn't move.
 class Button : public Control {
 public:
     Handlers<> clicked;
 
-    /// Does the same as a press by the player.
+    /// Presses the button from code, even if the player can't.
     void Click();
 
     /// Marks a button that leaves the current screen. The back key presses it as long as nothing covers it.
     bool leadsBack = false;
-    /// Called for the back key. Presses the topmost such button, or returns false if there is none.
+    /// Called for the back key. Presses the topmost button with `leadsBack`, or returns false if there is none.
     static bool PressBack();
 
     bool Handles(PointerKind kind) const override;

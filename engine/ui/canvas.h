@@ -21,9 +21,9 @@ public:
 
     /// Returns the canvas on which a widget is drawn: the nearest one that is sorted separately, or the outermost one.
     static Canvas* Of(const Object& object);
-    /// The outermost canvas, whose units are those of its screen templates.
+    /// Returns the outermost canvas around an object, or nullptr. Its units are those of screen templates.
     static Canvas* RootOf(const Object& object);
-    /// The camera through which an object is seen.
+    /// Returns the camera that shows an object, or nullptr if none does.
     static Camera* CameraOf(const Object& object);
 
     /// Converts a point of the screen to the units of the object's rectangle, relative to its pivot.
@@ -41,7 +41,7 @@ DESCRIBE(Canvas, layer, order, sorts, taps, camera)
 /// `match`, and the canvas is extended on the other side. In the world, 1080 units of the canvas are 7.2 units wide.
 class CanvasScaler : public Component {
 public:
-    Vec2 reference{1080, 1920};  ///< zero: one unit is one pixel
+    Vec2 reference{1080, 1920};  ///< the size for which screens are designed; zero: one unit is one pixel
     float match = 0;             ///< 0: the width fits, 1: the height fits
     bool showsAll = false;       ///< ignores `match` and shows the whole reference size in every window
 

@@ -18,38 +18,38 @@ public:
     struct Figures {
         int drawCalls = 0;  ///< for the image that is shown, even if it was drawn in an earlier frame
         int vertices = 0, rebuiltWidgets = 0;
-        int programs = 0;  ///< compiled so far
+        int programs = 0;  ///< shader programs compiled so far
     };
 
     /// Called once per frame, before the cameras draw. `isSeenAnew` says whether a camera or the size of the image has
     /// changed. Returns how many batches, counted from the first, are the same as in the last frame.
     int Prepare(Figures& figures, bool isSeenAnew);
-    /// Adds the areas of the whole image that look different from the last frame.
+    /// Adds to `changed` all areas of the image in which widgets look different from the last frame.
     void AddChanges(const Area& whole, std::vector<Area>& changed);
-    /// A position in the drawing order: below this batch, as drawn by the camera of this number.
+    /// A position in the drawing order: just before this batch, while this camera draws. Both are counted from 0.
     struct Height {
         int camera = 0, batch = 0;
         auto operator<=>(const Height&) const = default;
     };
-    /// Returns the height below which nothing has changed in one area of the image.
+    /// Returns the position in the drawing order below which nothing has changed in one area of the image.
     Height HeightOfBackground(const Area& area) const;
-    /// Returns the parts of an area in which the image of the last frame shows something above that height.
+    /// Returns the parts of an area in which the last frame shows something above this position in the drawing order.
     std::vector<Area> PlacesAbove(Height height, const Area& area, const Area& whole) const;
     /// Draws what a camera sees in one area of the image, from all batches or only those from `first` to before `end`.
     void Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first = 0,
               int end = INT_MAX);
-    /// A way to draw for which drivers compile a program of its own when it is first used.
+    /// Settings for drawing widgets, for which the graphics driver compiles a separate program on first use.
     struct Way {
         enum class Reads { Nothing, Picture, SmallPicture, Background, Letters } reads = Reads::Nothing;
-        std::string shader;    ///< of a material
-        bool isPlain = false;  ///< see PlainPictures
-        int textures = 1;      ///< a graphics card reads several in one call
+        std::string shader;    ///< name of a material's shader; empty: the common one
+        bool isPlain = false;  ///< uses the faster shader of PlainPictures
+        int textures = 1;      ///< textures read in one call; only graphics cards read several
     };
-    /// The ways that games may need at any moment.
+    /// Returns the settings that games may need at any moment, whose programs are therefore compiled in advance.
     static std::vector<Way> CommonWays();
-    /// Draws something invisible in that way, so that the driver compiles its program.
+    /// Draws something invisible with these settings, so that the driver compiles their program in advance.
     void Try(const Way& way);
-    /// Does the same in another window. Can be called from any thread.
+    /// Compiles the program for these settings in another window. Can be called from any thread.
     static void Precompile(const Way& way);
     /// Whether there are masks with slanted or round edges.
     bool HasCutMasks() const { return widgets.HaveOutlines(); }
@@ -59,7 +59,7 @@ private:
         const WidgetShaders::Program* program = nullptr;
         const Material* material = nullptr;
         int sortedGroup = -1;    ///< -1: only used by Try()
-        int page = 0;            ///< of the clip scopes
+        int page = 0;            ///< the page of clip scopes that it uses
         int cutter = -1;         ///< the clip scope whose outline cuts it
         bool isOutside = false;  ///< drawn only outside the masks
         bool isCut = false;      ///< some of it lies outside of upright masks
@@ -67,7 +67,7 @@ private:
         const Texture* textures[WidgetShaders::mostTextures] = {};
         int textureCount = 0;
         bool hasGlyphs = false;
-        int first = 0, count = 0;  ///< corners
+        int first = 0, count = 0;  ///< range of its corners in the buffers
         size_t firstEntry = 0, lastEntry = 0;
         Bounds box;  ///< around everything it draws
 

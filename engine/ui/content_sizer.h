@@ -5,7 +5,7 @@
 
 namespace engine {
 
-/// The sides of a rectangle as far as they are known.
+/// The width and height of a rectangle, each of them only if it is known.
 struct Sides {
     std::optional<float> width, height;
     Vec2 Or(Vec2 otherwise) const { return {width.value_or(otherwise.x), height.value_or(otherwise.y)}; }
@@ -29,7 +29,7 @@ public:
     /// Sets the sides that follow the content to this size, and places the content.
     void Take(Vec2 size);
 
-    /// Returns how large any object would be in an area of that size.
+    /// Returns how large an object would be in an area of that size, whether or not its size follows its content.
     static Vec2 SizeOf(const Object& object, Vec2 room);
 
 protected:

@@ -8,7 +8,7 @@ class Control : public Component, public PointerHandler {
 public:
     bool IsUsable() const { return isUsable; }
     void SetUsable(bool usable);
-    /// Whether it is usable and no alpha group around it forbids that.
+    /// Whether the player can operate it: it is usable, and no AlphaGroup around it forbids that.
     bool CanBeUsed() const;
 
 protected:
@@ -18,7 +18,7 @@ private:
     bool isUsable = true;
 };
 
-/// Draws everything below that has no material of its own in shades of grey, or in colour again.
+/// Shows an object and everything below it in grey, or in colour again. Widgets with their own material don't change.
 void SetGrey(Object& object, bool isGrey);
 
 }  // namespace engine

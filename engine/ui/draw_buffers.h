@@ -15,19 +15,19 @@ public:
         Vec3 position;
         Vec2 uv;
         uint32_t color, edge;
-        Vec2 widths;  ///< of glyphs; for images with a material, the position in the widget
+        Vec2 widths;  ///< glyphs: thickness and outline; images with a material: position in the widget
         uint16_t clipScope, marks;
     };
-    /// Shaders can access only one page of clip scopes at a time.
+    /// Shaders can access the data of only this many masks and alpha groups at a time.
     static constexpr int clipScopesPerPage = 512;
 
     DrawBuffers() = default;
     ~DrawBuffers();
 
-    /// Four for each quad. Call MarkCornersChanged() after changing them.
+    /// The corners of all quads, four for each. Call MarkCornersChanged() after changing them.
     std::vector<Corner> corners;
     void MarkCornersChanged() { areCornersNew = true; }
-    /// Returns false if clip rectangles and alphas are the same as in the last frame.
+    /// Sets the clip rectangles and alphas for this frame. Returns false if they are the same as in the last one.
     bool SetClipScopes(std::span<const DrawList::ClipScope> clipScopes);
 
     /// Sends the data that has changed to the graphics card.

@@ -24,12 +24,12 @@ public:
         float alpha = 1;
         Vec4 clip{-1e6f, -1e6f, 1e6f, 1e6f};  ///< left, bottom, right and top inside all upright masks, in the world
         int cutter = -1;                      ///< the innermost clip scope whose mask is not an upright rectangle
-        int cutters = 0;                      ///< the number of such clip scopes
+        int cutters = 0;                      ///< how many masks up to this one are not upright rectangles
     };
-    /// A canvas, or another component that is sorted separately.
+    /// Widgets that are sorted together: those of a canvas, or of another component that is sorted separately.
     struct SortedGroup {
-        const Canvas* root = nullptr;  ///< nullptr: it stands in the scene
-        std::string camera;            ///< the camera that the root names
+        const Canvas* root = nullptr;  ///< the outermost canvas; nullptr: the widgets are on no canvas
+        std::string camera;            ///< name of its camera; empty: all that see `objectLayer`
         int objectLayer = 0;
         SortingLayer layer = SortingLayer::Inherited;  ///< its own, or else that of the group around it
         int order = 0;
@@ -50,7 +50,7 @@ public:
     void Refresh();
 
     std::span<const Entry> Entries() const { return entries; }
-    /// The first one is the world itself: no mask, full alpha.
+    /// Returns all clip scopes. The first one applies outside of all masks and alpha groups.
     std::span<const ClipScope> ClipScopes() const { return clipScopes; }
     std::span<const SortedGroup> SortedGroups() const { return sortedGroups; }
     const SortedGroup& SortedGroupOf(const Entry& entry) const { return sortedGroups[entry.sortedGroup]; }

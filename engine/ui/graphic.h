@@ -15,13 +15,13 @@ public:
     float Alpha() const { return color.a; }
     void SetAlpha(float alpha) { SetColor(color.WithAlpha(alpha)); }
 
-    /// nullptr: drawn with the common shader.
+    /// Returns the special shader and its values, or nullptr if the widget is drawn with the common shader.
     const MaterialPtr& GetMaterial() const { return material; }
     void SetMaterial(MaterialPtr newMaterial);
 
     bool takesTaps = false;
     bool isMaskable = true;
-    /// Draws it only outside the masks around it, taken together.
+    /// Shows the widget only where the masks around it would otherwise hide it.
     bool isOutsideMasks = false;
 
     /// Whether a point, in units of the rectangle, hits the widget. By default, every point of the rectangle does.
@@ -34,7 +34,7 @@ protected:
     friend class CanvasDrawing;
     friend class PlacedWidgets;
 
-    /// Fills an empty shape for the current rectangle.
+    /// Called when the widget or its rectangle has changed. Override this to add what it shows to an empty shape.
     virtual void BuildShape(Shape& shape) = 0;
 
     void Enabled() override;

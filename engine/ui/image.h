@@ -10,7 +10,7 @@ constexpr NameTable<Toward, 4> NamesOf(Toward) {
     return {{{Toward::Right, "right"}, {Toward::Left, "left"}, {Toward::Up, "up"}, {Toward::Down, "down"}}};
 }
 
-/// Shows a sprite of an atlas, sliced if it has slices. Without a sprite it is a plain area.
+/// Shows a sprite, or a plain area if it has none. The borders of sliced sprites don't stretch with the image.
 class Image : public Graphic {
 public:
     const SpritePtr& GetSprite() const { return sprite; }
@@ -22,10 +22,10 @@ public:
     void SetFill(float share);
     void SetFillToward(Toward direction);
 
-    /// The scale of the slices; 0 scales them with the height.
+    /// Sets the scale of the borders that don't stretch. 0: in proportion to the height of the image.
     void SetCornerScale(float scale);
 
-    /// Whether it is a plain area while it has no sprite. Otherwise it shows nothing until it gets one.
+    /// Whether an image without a sprite shows a plain area in its colour. Otherwise it shows nothing.
     bool isPlain = true;
 
     /// Points where the image has less alpha than this are not hit.
@@ -50,7 +50,7 @@ class RawImage : public Graphic {
 public:
     const TexturePtr& GetTexture() const { return texture; }
     void SetTexture(TexturePtr newTexture);
-    /// In fractions of the texture from its lower left. Beyond 0 to 1 the texture repeats.
+    /// Sets the section of the texture to show, in fractions from its lower left. Beyond 0 to 1 the texture repeats.
     void SetWindow(Rect newWindow);
     Rect Window() const { return window; }
 

@@ -10,11 +10,12 @@ namespace engine {
 /// Shows a model in the interface, as large as its rectangle allows. It follows movements and changes of the model.
 class ModelImage : public RawImage, public ModelView {
 public:
-    /// For example "Decorate/tea_house".
+    /// Sets the model to show by name, for example "Decorate/tea_house".
     void SetModel(std::string newName);
-    /// The model itself, for setting colours and moving parts. It stands on a layer that no camera sees.
+    /// Returns the model for setting colours and moving parts, or nullptr if no name was set. It stands on a layer that
+    /// no camera sees.
     Object* Model();
-    /// How the model is shown. Once it has turned while it is shown, it is equally large from all sides.
+    /// Angle, size and position of the model in its image. Once it has turned, it is equally large from all sides.
     Portrait portrait;
 
 protected:

@@ -25,7 +25,7 @@ public:
     Vec2 angle{0, 0};
     Vec2 turn{0, 0};           ///< degrees a second
     Vec2 fade{0, .3f};         ///< fractions of a life in which a particle appears and vanishes
-    Color startColor;          ///< of new particles; the colour of the widget tints all of them
+    Color startColor;          ///< colour of new particles; that of the widget tints all of them
     bool staysBehind = false;  ///< flying particles don't follow the object when it moves
 
     void SetSprite(SpritePtr newSprite);

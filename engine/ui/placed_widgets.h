@@ -15,7 +15,7 @@ public:
     struct Item {
         const Transform* transform = nullptr;
         Graphic* graphic = nullptr;  ///< nullptr: the plain rectangle
-        int first = 0, room = 4;     ///< its corners
+        int first = 0, room = 4;     ///< range of its corners in the buffers
         int outlineOf = -1;          ///< the clip scope whose mask it is, even if its image is invisible; -1: a widget
 
         // state when the corners were written
@@ -24,7 +24,7 @@ public:
         bool isShrunk = false;  ///< one of its images needs the mipmaps of its texture
         uint32_t placed = 0, shapeNumber = 0;
         uint32_t lastPlace = 0;  ///< Changes() of the transform in the last frame, whether it was written or not
-        size_t look = 0;         ///< textures and material
+        size_t look = 0;         ///< hash of its textures and material
         Bounds box;              ///< in the world
 
         // state when it was last shown
@@ -43,7 +43,7 @@ public:
     /// Updates the buffers and returns how many widgets were written. The parameters say whether clip scopes have
     /// changed, and whether a camera or the size of the image has changed.
     int Refresh(bool haveOtherClipScopes, bool areSeenAnew);
-    /// A place where something looks different, before or after the change, and its group.
+    /// An area that looks different, because a widget was there before its change or is there now.
     struct Change {
         Bounds box;
         DrawList::SortedGroup sortedGroup;
@@ -57,9 +57,9 @@ public:
     /// Whether a change since the last call affects which widgets can be drawn together.
     bool HaveOtherLooks() { return std::exchange(haveOtherLooks, false); }
 
-    /// One for each entry of the draw list.
+    /// Returns the item that belongs to an entry of the draw list.
     const Item& ItemOf(size_t entry) const { return items[entry]; }
-    /// The outline of a mask that is no upright rectangle.
+    /// Returns the item for the outline of a mask that is not an upright rectangle.
     const Item& OutlineOf(int clipScope) const { return items[outlines[clipScope]]; }
     bool HaveOutlines() const;
 

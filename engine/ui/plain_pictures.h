@@ -18,10 +18,11 @@ public:
     /// Draws a test pixel. IsUsable() returns false from then on if the driver mixes up its colours.
     void Check();
     bool IsUsable() const { return isUsable; }
-    /// Until End(), only such images and plain areas without a texture may be drawn.
+    /// Begins drawing images with this texture, or plain areas with nullptr. Until End(), all of them must be upright,
+    /// uncut and not scaled down.
     void Begin(const Mat4& view, const Texture* texture) const;
     static void End();
-    /// Binds the sampler with which these images read their texture. Other shaders can use it, too.
+    /// Binds the sampler with which this shader reads textures. Other shaders can use it, too.
     void BindSampler() const;
 
 private:

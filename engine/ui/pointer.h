@@ -29,7 +29,7 @@ struct PointerEvent {
     Vec2 canvasMovement{0};  ///< `movement` in units of the canvas, so that content follows the finger exactly
     Vec2 pressPosition{0};
     Vec2 wheel{0};        ///< notches
-    Vec2 direction{0};    ///< of an arrow key
+    Vec2 direction{0};    ///< of an arrow key; 0 1 is up
     Ref<Object> hit;      ///< the topmost widget under the pointer, or the box
     Ref<Object> pressed;  ///< the object that received the Down event
     Ref<Object> dragged;
@@ -55,21 +55,22 @@ protected:
 /// press, it cancels the click.
 class PointerEvents : public Single<PointerEvents> {
 public:
-    /// Called once a frame before anything steps.
+    /// Sends the events of this frame. Called once per frame, before any component steps.
     void Step();
 
-    /// The topmost widget under a point of the screen that takes taps, also on a canvas that stands in a scene.
+    /// Returns the topmost widget that takes taps at a point of the screen, also on a canvas in a 3D scene, or nullptr.
     Object* Hit(Vec2 screen) const;
-    /// Returns the topmost widget, or a box that handles the pointer if no widget covers it.
+    /// Returns the topmost widget at a point of the screen, or a box that handles the pointer if no widget covers it.
+    /// Returns nullptr if there is neither.
     Object* HitInScene(Vec2 screen) const;
     /// Returns all widgets under a point that take taps, the topmost one first.
     std::vector<Object*> HitAll(Vec2 screen) const;
-    /// Returns the topmost widget that a tap on the middle of the object would hit.
+    /// Returns the topmost widget that a tap on the middle of the object would hit, or nullptr.
     Object* HitInTheMiddle(const Object& object) const;
-    /// Whether such a tap would hit the object itself or something in it.
+    /// Whether a tap on the middle of the object would hit it or something in it, because nothing else covers it.
     bool Reaches(const Object& object) const;
 
-    /// Returns the object or its nearest parent that handles this kind of event.
+    /// Returns the object or its nearest parent that handles this kind of event, or nullptr.
     static Object* HandlerOf(Object* object, PointerKind kind);
     /// Sends an event to an object as if it had come from the pointer. Returns true if a component handled it.
     static bool Send(Object& object, PointerKind kind, const PointerEvent& event);

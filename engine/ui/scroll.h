@@ -14,12 +14,12 @@ public:
 
     Vec2 velocity{0};  ///< of the content, in its units a second
 
-    /// Called once per frame if the content has moved or changed its size, whatever the reason.
+    /// Called with the new Position() if the content has moved or changed its size, at most once per frame.
     Handlers<Vec2> changed;
 
     Object* Content() const { return object.ChildCount() > 0 ? &object.Child(0) : nullptr; }
 
-    /// Which part of the content is shown: 0 0 its lower left end, 1 1 its upper right end.
+    /// Returns which part of the content is shown: 0 0 is its lower left end, 1 1 its upper right end.
     Vec2 Position() const;
     void SetPosition(Vec2 shares);
     void Stop();
@@ -44,7 +44,7 @@ private:
     void MoveTo(Vec2 corner);
     /// How much larger the window is than the content. The content can move along an axis where this is below 0.
     Vec2 Room() const;
-    /// How far the content would be beyond its ends if its corner were there.
+    /// Returns how far the content would be pulled beyond its ends if its lower left corner were there.
     Vec2 Excess(Vec2 corner) const;
     bool Moves(int axis) const { return axis == 0 ? horizontal : vertical; }
     void StepFreely(float seconds);

@@ -14,7 +14,7 @@ public:
     float Value() const { return value; }
     /// Clamps the value to the range, and rounds it if only whole numbers are allowed.
     void SetValue(float newValue);
-    /// From 0 to 1, where the value lies in the range.
+    /// Returns where the value lies in its range, from 0 to 1.
     float Share() const;
 
     void SetRange(float least, float most, bool onlyWhole = false);

@@ -16,12 +16,12 @@ public:
     const std::string& Words() const { return words; }
     void SetWords(std::string newWords);
 
-    /// Includes the current colour of the text.
+    /// Returns the style of the text, with its current colour.
     TextStyle Style() const;
     void SetStyle(TextStyle newStyle);
 
-    /// For text inputs, in units of the rectangle: the place of the caret before a byte of the text, and the byte
-    /// before which a point lies.
+    /// Returns the place of a text input's caret in front of this byte of the text, in units of the rectangle. ByteAt()
+    /// does the reverse.
     Rect Caret(size_t byte) const;
     size_t ByteAt(Vec2 point) const;
 

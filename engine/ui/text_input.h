@@ -18,7 +18,7 @@ public:
 
     /// Called when the player or code changes the text.
     Handlers<const std::string&> changed;
-    /// Called after the return key, or when something else is pressed.
+    /// Called when the player stops typing: after the return key, or when something else is pressed.
     Handlers<const std::string&> finished;
 
     const std::string& Words() const { return words; }
@@ -36,7 +36,7 @@ private:
     void End();
     void ReadKeys();
     void PressKey(int key);
-    /// Replaces the selection.
+    /// Replaces the selection by this text, or inserts it at the caret.
     void Write(std::string_view text);
     void MoveCaret(size_t place);
     void SelectWord();
@@ -51,7 +51,7 @@ private:
     std::string words, composing;
     size_t caret = 0, mark = 0;  ///< positions in bytes; the text between them is selected
     bool isActive = false, isShiftDown = false, isControlDown = false;
-    double lastChange = 0;  ///< the caret is visible right after each change
+    double lastChange = 0;  ///< when text or caret last changed; the caret is visible right after that
     double lastPress = -1;
     float restingX = 0, shift = 0;  ///< x position of the text, and the offset that scrolling adds to it
     Ref<Text> text;

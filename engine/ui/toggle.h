@@ -13,7 +13,7 @@ public:
     bool IsOn() const { return isOn; }
     void SetOn(bool on);
 
-    /// The images for "on" and "off". Where one is missing, the current image stays.
+    /// Sets the images for "on" and "off". If one is nullptr, the image doesn't change in that state.
     void SetSprites(SpritePtr on, SpritePtr off);
 
 protected:

@@ -17,13 +17,14 @@ public:
     struct Program {
         explicit Program(std::unique_ptr<Shader> shader, int textures = 0);
         std::unique_ptr<Shader> shader;
-        int textures;  ///< how many it reads
+        int textures;  ///< number of textures that it reads
         int view, canvas, seconds, isFlat, isPlain;
         bool moves;  ///< changes over time, or reads textures of a material
     };
-    /// Returns the common program if the material's shader is missing or broken.
+    /// Returns the program for a material and number of textures. If the material's shader is missing or broken,
+    /// returns the common one.
     const Program& For(const Material* material, int textures, bool hasGlyphs);
-    /// Writes the outline of masks into the stencil buffer.
+    /// Returns the program that writes the outlines of masks into the stencil buffer.
     const Program& Cutter();
     int Count() const { return int(programs.size()); }
 

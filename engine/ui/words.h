@@ -18,11 +18,11 @@ public:
     /// Returns the text of a key, or the key itself if there is none.
     std::string Of(std::string_view key) const;
 
-    /// Called after the language has changed. Updates every text that still shows the words of its key.
+    /// Call this after the language has changed. Updates every text that still shows the words of its key.
     void Refresh() const;
 };
 
-/// Gives the text on the same object the words of a key.
+/// Shows the translated words of a key in the Text on the same object.
 class KeyedWords : public Component {
 public:
     void SetKey(std::string newKey);
