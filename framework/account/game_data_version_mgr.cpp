@@ -72,12 +72,12 @@ std::optional<Versions> ReadVersions(const HttpManager::Reply& reply) {
 }
 
 /// Returns the saves made here before the first login, in games in which the player has none.
-std::map<std::string, PlayerSaves::Save> FindOfflineSaves(const PlayerSaves& his) {
+std::map<std::string, PlayerSaves::Save> FindOfflineSaves(const PlayerSaves& saved) {
     std::map<std::string, PlayerSaves::Save> found;
     if (GlobalData::IsSynLocalData.Get()) return found;
     const PlayerSaves offline("");
     for (const auto& [key, version] : offline.GetVersions())
-        if (!PlayerSaves::HasGameOf(his.GetVersions(), key)) found[key] = {offline.Read(key), 0};
+        if (!PlayerSaves::HasGameOf(saved.GetVersions(), key)) found[key] = {offline.Read(key), 0};
     std::erase_if(found, [](const auto& save) { return save.second.text.empty(); });
     return found;
 }
@@ -131,9 +131,9 @@ Task<> GameDataVersionMgr::LogIn(std::string player, bool isFocusUpdate) {
 /// Returns the saves that the player doesn't have on this device yet, or nullopt if the service doesn't deliver all of
 /// them.
 Task<std::optional<GameDataVersionMgr::Saves>> GameDataVersionMgr::Ask(std::string player, bool isFocusUpdate) {
-    const PlayerSaves his(player);
-    Saves fresh = FindOfflineSaves(his);
-    Versions here = his.GetVersions();
+    const PlayerSaves saved(player);
+    Saves fresh = FindOfflineSaves(saved);
+    Versions here = saved.GetVersions();
     for (const auto& [key, save] : fresh) here.try_emplace(key, PlayerSaves::None);
     for (const std::string& key : RunningKeys()) here.try_emplace(key, PlayerSaves::None);
     RequestList request;

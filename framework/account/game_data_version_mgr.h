@@ -23,15 +23,15 @@ namespace framework {
 /// - Progress made without an account goes to the first player who logs in, in every game in which they have none yet.
 /// - After the login each save is uploaded, until the game ends or another player logs in.
 ///
-/// Each login ends with "GF_LoginSynDataOver". If it has failed, the next one tries again.
+/// Each login ends with the message "GF_LoginSynDataOver". If it has failed, the next one tries again.
 class GameDataVersionMgr : public CloudSaves, public Single<GameDataVersionMgr> {
 public:
     GameDataVersionMgr();
 
-    /// Called when the service has accepted a login and LoginState knows the account. `isFocusUpdate` downloads all
-    /// data, even if they aren't newer.
+    /// Starts to synchronise a player's saves after the service has accepted the login. Set LoginState first.
+    /// `isFocusUpdate` also downloads saves that aren't newer than those on this device.
     void UserLogin(int64_t uid, bool isFocusUpdate, bool isNewPlayer);
-    /// Stops the exchange until the next login. Answers that arrive later are ignored.
+    /// Stops all uploads and downloads until the next login. Answers that arrive later are ignored.
     void CloseSynData();
     bool IsSyncing() const { return isSyncing; }
     /// Returns true if the last login has taken effect: the player's data are loaded, and new saves are uploaded.
@@ -41,7 +41,7 @@ public:
 
     void AddGameVer(const std::string& dataKey) override;
     void ForgetGameVer(const std::string& dataKey) override;
-    /// Uploads the text a few frames later, together with what the other managers save meanwhile.
+    /// Uploads a save a few frames later, in one request with everything else that is saved meanwhile.
     void QueueUpload(const std::string& dataKey, const std::string& text) override;
     void RequestPlayerData(const std::string& dataKey) override;
     void ForgetPlayer() override;
@@ -70,8 +70,8 @@ private:
 
     bool FindOwn();
 
-    PlayerSaves own;                             ///< of this device's player
-    Versions there;                              ///< versions at the service, as far as known since the login
+    PlayerSaves own;                             ///< saves on this device of the player who last logged in
+    Versions there;                              ///< versions of the saves at the service, as far as known
     std::map<std::string, std::string> uploads;  ///< save texts that wait to be sent
     std::map<std::string, std::string> leaving;  ///< save texts that were sent and not answered yet
     bool isSyncing = false;                      ///< a login is running

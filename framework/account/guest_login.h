@@ -11,10 +11,10 @@ namespace framework {
 /// start tries again.
 class GuestLogin : public ILoginProcedure, public Single<GuestLogin> {
 public:
-    /// Lets every game begin with a login.
+    /// Sets the service's address and the guest's name. From then on, every game begins with a login.
     void Init(const std::string& service, const std::string& guest) override;
     Task<> BeforeGame() override;
-    /// Guests don't log in on the platform.
+    /// Does nothing, since guests don't log in on the platform.
     void loginCallback(int code, const std::string& userInfo) override {}
 
     void Login();
@@ -29,7 +29,7 @@ private:
 
     std::string guest;
     bool isAccepted = false, isComplete = false;
-    double restsUntil = 0;  ///< no further login before this time, after one without an answer
+    double restsUntil = 0;  ///< time on the steady clock until which no login is tried, after one got no answer
 };
 
 }  // namespace framework

@@ -10,7 +10,7 @@
 
 namespace framework {
 
-/// The client of the account's service. A game that has accounts calls Init with the service's address and logs in:
+/// The client of the account service. A game that has accounts calls Init with the service's address and logs in:
 ///
 ///     HttpManager& http = HttpManager::Instance();
 ///     http.Init("https://accounts.example");
@@ -22,19 +22,19 @@ class HttpManager : public Component, public SingletonComponent<HttpManager> {
 public:
     static constexpr std::string_view ObjectName = "HttpManager";
 
-    /// Returns true to allow a request without the record that it normally needs.
+    /// Decides whether a request may be sent without the record that it normally needs.
     using ProtocolVerify = std::function<bool(HttpProtocolType)>;
-    /// Only the first call counts, until Dispose.
+    /// Sets the service's address, which must begin with http:// or https://. Later calls do nothing until Dispose.
     void Init(const std::string& baseUrl, ProtocolVerify verify = {});
     void Dispose();
     bool IsInit() const { return !baseUrl.empty(); }
-    /// Sets the address of a game's own protocol: a path of the service, or a whole address, which gets no login token.
-    /// The protocols of the service can't be changed, and only the first call for a protocol counts.
+    /// Sets the address of a request that only this game sends: a path at the service or, if `isOfService` is false, a
+    /// full URL, which never gets the login token. Can't change built-in requests, nor an address that is already set.
     void AddUrl(HttpProtocolType protocol, const std::string& url, bool isOfService = true);
     /// Discards the login token and stops the synchronisation until the next login.
     void ForgetLogin();
 
-    /// Sends a request. The answer comes as the message of that protocol.
+    /// Sends a request and returns at once. Most answers arrive as a message, such as "GF_ReceiveLogin" for a login.
     template <Described Record>
     void Send(HttpProtocolType protocol, const Record& record) {
         tasks.Run(&HttpManager::Exchange, this, protocol, BodyOf(ToJson(record)));
@@ -46,7 +46,7 @@ public:
         Json data;
         bool IsGood() const { return code == 0; }
     };
-    /// Sends a request and waits for the answer. Errors have already been logged and announced when this returns.
+    /// Sends a request and waits for the answer. If it fails, the error has already been logged and sent as a message.
     template <Described Record>
     Task<Reply> Ask(HttpProtocolType protocol, const Record& record) {
         return Ask(protocol, BodyOf(ToJson(record)));
@@ -56,9 +56,9 @@ public:
     // ---- requests that games send
 
     void RequestServerTime() { Send(HttpProtocolType::ServerTime); }
-    /// Moves a guest's data to an account.
+    /// Asks the service to move a guest's data to the account `userId`. Answered by "GF_ServerBindOver".
     void RequestCutoverLoginData(std::string userId, std::string guestUserId, int64_t guestUid);
-    /// Like RequestCutoverLoginData, for an account that already has data.
+    /// Asks the service to move a guest's data to an account that already has data. Answered by "GF_ServerBindOver".
     void RequestForcedBind(std::string userId, std::string guestUserId, int64_t guestUid, bool keepGuestUserId,
                            std::string attachment);
     void GetOtherPlayerData(int64_t uid, const std::vector<std::string>& keys);
@@ -70,7 +70,7 @@ public:
     /// Adds the name of the running game to a data key, since all games share one service and some of their keys are
     /// equal.
     static std::string ToServiceKey(std::string_view dataKey);
-    /// Removes the name of the running game. Returns an empty string for a key of another game.
+    /// Removes the name of the running game from a key of the service. Returns an empty string for another game's key.
     static std::string FromServiceKey(std::string_view key);
 
 private:
@@ -78,7 +78,7 @@ private:
     static const Protocol* Find(HttpProtocolType type);
 
     struct Place {
-        std::string address;  ///< empty if the protocol has none
+        std::string address;  ///< full URL; empty if the request has none
         bool isOfService = true;
     };
     Place PlaceOf(HttpProtocolType type) const;
@@ -101,7 +101,7 @@ private:
     std::string baseUrl;
     ProtocolVerify accepts;
     std::map<HttpProtocolType, Place> ownPlaces;
-    std::string token;  ///< sent only to the account service, and never logged
+    std::string token;  ///< login token; sent only to the account service, and never logged
     int logins = 0;     ///< number of login requests; answers to older ones are ignored
 };
 

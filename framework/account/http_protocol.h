@@ -55,10 +55,10 @@ constexpr NameTable<HttpProtocolType, 19> NamesOf(HttpProtocolType) {
              {GetUserAttachment, "GetUserAttachment"}}};
 }
 
-/// The codes of answers. All but 0 are refusals; the TOKEN codes mean that the login is no longer valid.
+/// The codes in the service's answers. 0 means success; the TOKEN codes mean that the login is no longer valid.
 struct HttpErrorCode {
     static constexpr int TOKEN_NO = 1004, TOKEN_INVALID = 1006, TOKEN_Replaced = 1019;
-    static constexpr int NoAnswer = -9999;  ///< never comes from the service
+    static constexpr int NoAnswer = -9999;  ///< set on this side if there was no readable answer
     static bool IsLoginLost(int code) { return code == TOKEN_NO || code == TOKEN_INVALID || code == TOKEN_Replaced; }
 };
 
@@ -161,7 +161,7 @@ DESCRIBE(ResponseGetAttachement, list)
 // ---- answers to requests that only games send, with HttpManager::Ask
 
 struct ResponseVersionMap {
-    std::map<std::string, int> version;  ///< by data key
+    std::map<std::string, int> version;  ///< versions of the saves, by data key
 };
 DESCRIBE(ResponseVersionMap, version)
 

@@ -12,20 +12,20 @@ namespace framework {
 class PlayerSaves {
 public:
     using Versions = std::map<std::string, int>;
-    static constexpr int None = -1;              ///< older than anything that the service has
-    static constexpr int Lost = -1'000'000'000;  ///< like None, even after further saves
+    static constexpr int None = -1;              ///< no known version; older than any at the service
+    static constexpr int Lost = -1'000'000'000;  ///< a lost save; older than any at the service even when saved again
 
     struct Save {
-        std::string text;  ///< empty when it was deleted
+        std::string text;  ///< empty if the save was deleted
         int version = None;
     };
 
     PlayerSaves() = default;
-    /// An empty name stands for the saves made without an account.
+    /// Finds a player's saves on this device. An empty name stands for play without an account.
     explicit PlayerSaves(std::string player);
 
     static std::string_view GameOf(std::string_view key) { return key.substr(0, key.find('.')); }
-    /// Returns true if there is any save of the same game as that key.
+    /// Returns true if `versions` contains any save of the game to which the key belongs.
     static bool HasGameOf(const Versions& versions, std::string_view key);
 
     const std::string& Player() const { return player; }

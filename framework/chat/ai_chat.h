@@ -14,7 +14,7 @@ class AIChat : public Tracked {
 public:
     using Reply = Delegate<void(const std::string& text)>;
 
-    /// Calls back with the answer, or with a coloured error message if the request fails.
+    /// Sends a question and calls back with the answer, or with a coloured error message if the request fails.
     void Ask(std::string question, Reply reply);
 
 private:

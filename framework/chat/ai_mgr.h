@@ -10,7 +10,7 @@ namespace framework {
 class AIMgr : public Single<AIMgr> {
 public:
     AIChat& CreateAIChat() { return *chats.emplace_back(new AIChat()); }
-    /// Also cancels its open questions.
+    /// Deletes a chat and cancels its unanswered questions.
     void CloseChat(const AIChat& chat) {
         std::erase_if(chats, [&](const Owned<AIChat>& each) { return each.get() == &chat; });
     }

@@ -6,17 +6,17 @@
 
 namespace framework {
 
-/// The interface of the account service for save data.
+/// Interface for synchronising save data with the account service.
 class CloudSaves : public Tracked {
 public:
-    /// Reports that the data of this key have a new version on this device.
+    /// Increases the version of a save after it has changed on this device.
     virtual void AddGameVer(const std::string& dataKey) = 0;
-    /// Reports that the local data are lost, so that any data at the service count as newer.
+    /// Marks a save as lost on this device, so that any version at the service counts as newer.
     virtual void ForgetGameVer(const std::string& dataKey) = 0;
     virtual void QueueUpload(const std::string& dataKey, const std::string& text) = 0;
-    /// The answer comes through DataManagerPool::OnServerData.
+    /// Requests a save from the service. If it is newer, it is passed to DataManagerPool::OnServerData.
     virtual void RequestPlayerData(const std::string& dataKey) = 0;
-    /// Logs the player out on this device: data saved from now on don't belong to that player.
+    /// Logs the player out on this device, so that nothing saved from now on is uploaded for that player.
     virtual void ForgetPlayer() = 0;
 };
 

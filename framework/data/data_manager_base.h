@@ -17,7 +17,7 @@ public:
     /// Loads the state from ReadLocalData, or the defaults if that is empty. Throws if the text can't be parsed; the
     /// file is then renamed and OnInit called again.
     virtual void OnInit() = 0;
-    /// Passes the state to SaveLocalData.
+    /// Called at every save: converts the state to text and passes it to SaveLocalData.
     virtual void OnSave() = 0;
     virtual void OnRelease() {}
     /// Loads the state from a save text, of this device or of the service. The text is empty if there are no data.
@@ -45,7 +45,7 @@ private:
     void WriteLocalFile(const std::string& text);
 
     std::string dataKey;
-    std::string savedDigest;      ///< of the file's path and text
+    std::string savedDigest;      ///< MD5 digest of the path and text last read or written
     bool isOnlyUploaded = false;  ///< true during a save that only uploads
 };
 

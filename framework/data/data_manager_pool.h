@@ -29,7 +29,8 @@ public:
     /// Creates the managers of the running game. A manager that can't read its file starts with the defaults, without
     /// affecting the others.
     void OnInit(bool makeRegistered = true);
-    /// Saves all managers and the user variables. After a crash either all files of this save exist or none.
+    /// Saves all managers and the user variables. After a crash either all files of this save exist or none. `isLast`
+    /// saves even while saving is disabled.
     void SaveData(bool isLast = false);
     /// Saves at the end of this frame. For changes that players must not lose: purchases, rewards and progress.
     void SaveSoon();
@@ -37,7 +38,7 @@ public:
     /// Resets all managers after their files were deleted. The managers themselves stay, since the game refers to them.
     void ResetAll();
 
-    /// Logs a warning and returns nullptr if there is no manager of exactly this class.
+    /// Returns the manager of exactly this class. Logs a warning and returns nullptr if there is none.
     template <class T>
     T* GetModel() const {
         return static_cast<T*>(Find(typeid(T)));
@@ -48,7 +49,7 @@ public:
         if (T* manager = Instance().GetModel<T>()) return *manager;
         throw GameFrameException("{} is not registered as a save manager", ClassName<T>());
     }
-    /// Logs an error and keeps the existing manager if there is one of this class.
+    /// Adds a manager, and loads its data if `init` is true. Logs an error if there is already one of this class.
     template <class T>
     void AddModel(Owned<T> manager, bool init) {
         Add(std::move(manager), init);

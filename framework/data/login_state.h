@@ -9,7 +9,7 @@ namespace framework {
 
 enum class AccountType { TryGame = 1, OnlyLogin = 2, None = 10, Tourist = 11, Account = 12 };
 
-/// How a game logs its player in. The user service calls it with what the platform reports.
+/// Base class for the way in which games log the player in. The user service passes on what the platform reports.
 class ILoginProcedure : public Tracked {
 public:
     virtual void Init(const std::string& first, const std::string& second) = 0;
@@ -20,7 +20,7 @@ public:
     /// Runs between loading a game's save data and their first use. The game waits until this ends.
     virtual Task<> BeforeGame() { co_return; }
 
-    /// Whether a login is running. Saving is disabled meanwhile.
+    /// Returns true while a login is running. Saving is disabled meanwhile.
     bool IsLogining() const { return isLogining; }
     void SetLogining(bool logining);
 
@@ -33,9 +33,9 @@ class LoginState : public Single<LoginState> {
 public:
     AccountType accountType = AccountType::None;
     bool IsLoginInvalid = false;
-    Ref<ILoginProcedure> procedure;  ///< of a game that has accounts
+    Ref<ILoginProcedure> procedure;  ///< how players are logged in; empty without accounts
 
-    /// Whether data are also sent to the account service.
+    /// Returns true if saves are also uploaded to the account service.
     bool IsUseServer() const { return accountType >= AccountType::Tourist && !IsLoginInvalid; }
     bool IsSavedHere() const { return accountType >= AccountType::None; }
 };

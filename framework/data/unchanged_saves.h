@@ -15,7 +15,7 @@ public:
         if (!isSavingAll) Tell();
     }
 
-    /// Collects the names while it exists, and logs them when it is destroyed.
+    /// While an instance exists, the names of unchanged data are collected. Its destructor logs them in one line.
     class Together {
     public:
         Together() { Instance().isSavingAll = true; }

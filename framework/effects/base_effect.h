@@ -14,14 +14,14 @@ namespace framework {
 
 /// Where an effect appears, and where it moves to.
 struct EffectPlace {
-    static constexpr int automatic = -1;   ///< one above the surrounding canvas, or in front without a parent
-    static constexpr int asDrawn = -9999;  ///< as its template says
+    static constexpr int automatic = -1;   ///< `order`: one above the parent's canvas, or in front without a parent
+    static constexpr int asDrawn = -9999;  ///< `order`: as in the effect's template
 
-    Vec3 position{0}, rotation{0};           ///< in its parent
-    Vec3 target{0};                          ///< in the world: where the effect flies or reaches to
-    float time = 1.3f;                       ///< seconds of its flight
-    Object* parent = nullptr;                ///< nullptr: the interface or the scene. Line effects start at the parent
-    SortingLayer layer = SortingLayer::Top;  ///< only used with an explicit order
+    Vec3 position{0}, rotation{0};           ///< relative to the parent; angles in degrees
+    Vec3 target{0};                          ///< world position to which the effect flies or reaches
+    float time = 1.3f;                       ///< seconds that the flight takes
+    Object* parent = nullptr;                ///< nullptr for the interface or the scene; a line effect starts at it
+    SortingLayer layer = SortingLayer::Top;  ///< drawing layer, for an explicit `order`
     int order = automatic;
     Delegate<void()> arrived = {};  ///< called for every piece that reaches the target
 };
@@ -32,10 +32,10 @@ public:
     BaseEffect(const EffectData& data, const EffectPlace& place, Object& parent);
     ~BaseEffect() override;
 
-    const int UID;  ///< never reused
+    const int UID;  ///< identifies the effect; never reused
     const EffectData Config;
 
-    /// Returns nullptr until the template is loaded.
+    /// Returns the effect's object, or nullptr until its template is loaded.
     Object* SceneObject() const { return object.Get(); }
     void SetPosition(Vec3 position);
     void SetWorldPosition(Vec3 position);
@@ -43,7 +43,7 @@ public:
     void SetOrder(SortingLayer layer, int order);
 
 protected:
-    /// Runs until the effect has ended.
+    /// Plays the loaded effect and waits until it has ended.
     virtual Task<> Play();
     bool IsThere() const { return bool(object); }
 
@@ -61,11 +61,11 @@ private:
     Ref<Object> parent;
     bool isActive = true;
     std::optional<Vec3> worldPosition;
-    std::vector<std::pair<Ref<Component>, int>> drawnOrders;  ///< the order that parts of the template had there
+    std::vector<std::pair<Ref<Component>, int>> drawnOrders;  ///< components and their drawing order in the template
     TaskScope tasks;
 };
 
-/// Flies to its target and ends there.
+/// An effect that flies to its target and ends there.
 class FlyEffect : public BaseEffect {
 public:
     using BaseEffect::BaseEffect;
@@ -74,7 +74,7 @@ private:
     Task<> Play() override;
 };
 
-/// Reaches from its parent to its target. Its template must be 256 units long and point upwards.
+/// An effect that is stretched from its parent to its target. Its template must be 256 units long and point upwards.
 class LineEffect : public BaseEffect {
 public:
     LineEffect(const EffectData& data, const EffectPlace& place, Object& root);

@@ -19,7 +19,7 @@ public:
     /// Shows an effect and returns its unique id. Logs an error and returns 0 if there is no such effect.
     static int Show(int id, const EffectPlace& place = {});
     static int Show(int id, Object& parent) { return Show(id, {.parent = &parent}); }
-    /// Ignores effects that have already ended.
+    /// Ends an effect at once and removes it. Does nothing if it has already ended.
     static void Close(int uid);
     static void CloseAll();
     static BaseEffect* Get(int uid);

@@ -11,12 +11,12 @@ namespace framework {
 /// like coins to their counter.
 class Swarm : public Component {
 public:
-    float spread = 120;                             ///< width of the burst
-    float burst = .18f, flight = .42f, gap = .04f;  ///< seconds
-    float endScale = .6f;                           ///< at the target, to match the size of its icon
+    float spread = 120;                             ///< largest diameter of the burst, in local units
+    float burst = .18f, flight = .42f, gap = .04f;  ///< seconds of the burst, each flight, and between two flights
+    float endScale = .6f;                           ///< scale of the pieces at the target, to match the icon there
     bool onRealTime = false;
 
-    /// Flies to a place in the world, and calls `arrived` for each piece. Ends the previous flight.
+    /// Sends all pieces to a world position, and calls `arrived` once for each. Ends the previous flight.
     void FlyTo(Vec3 target, Delegate<void()> arrived);
     bool IsFlying() const { return flying.IsRunning(); }
 

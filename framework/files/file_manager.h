@@ -16,7 +16,8 @@ namespace framework {
 /// read. Each file has a backup copy, which replaces it if it is damaged.
 class FileManager : public Single<FileManager> {
 public:
-    /// If writing fails, the old file stays, the player is told, and IsSaved returns false.
+    /// Writes a file in the background. If that fails, the old file stays, the player is told, and IsSaved returns
+    /// false.
     static void SaveFile(const std::string& path, std::string bytes);
     /// Returns true if the latest version of the file is on disk or being written.
     static bool IsSaved(const std::string& path);
@@ -31,7 +32,7 @@ public:
 
     // ---- text files, with a line break after each line
 
-    /// Returns nullopt if the file is missing or can't be read.
+    /// Returns the lines of a text file, or nullopt if it is missing or can't be read.
     static std::optional<std::vector<std::string>> ReadAllLines(const std::string& path);
     static void SaveAllLines(const std::string& path, const std::vector<std::string>& lines);
     /// Appends a line to the file, and creates the file if needed.
@@ -43,9 +44,9 @@ public:
     /// Returns the size in bytes, or 0 if there is no such file.
     static int64_t GetFileSize(const std::string& path);
     static void DelFile(const std::string& path);
-    /// Replaces the target if it exists. Returns false if the source can't be read.
+    /// Copies a file, replacing the target if it exists. Returns false if the source can't be read.
     static bool CopyFile(const std::string& source, const std::string& target);
-    /// Logs an error and returns false if the file can't be moved.
+    /// Moves or renames a file. Logs an error and returns false if that fails.
     static bool MoveFile(const std::string& source, const std::string& target);
 
     // ---- the contents of folders, sorted by name
@@ -56,14 +57,16 @@ public:
     static Paths GetAllFiles(const std::string& folder, std::string_view ending = "");
     static Paths GetAllFilesIncludeList(const std::string& folder, const std::vector<std::string>& endings);
     static Paths GetAllFilesExceptList(const std::string& folder, const std::vector<std::string>& endings);
-    /// From here on the case of the extension matters.
+    /// Returns the files in the folder and its subfolders that don't have this extension. The extension is
+    /// case-sensitive.
     static Paths GetAllFilesExcept(const std::string& folder, std::string_view ending);
-    /// Returns only files directly in the folder.
+    /// Returns the files directly in the folder that have this extension. The extension is case-sensitive.
     static Paths GetSubFiles(const std::string& folder, std::string_view ending);
+    /// Returns the files directly in the folder that don't have this extension. The extension is case-sensitive.
     static Paths GetSubFilesExcept(const std::string& folder, std::string_view ending);
     static Paths GetSubFolders(const std::string& folder);
 
-    /// Returns the first file or folder in this one that can't be read, or an empty string.
+    /// Returns the path of a file or folder in this folder that can't be read, or an empty string if all can be read.
     static std::string FindUnreadable(const std::string& folder);
 
     // ---- folders
@@ -87,7 +90,7 @@ private:
     void ShowSaveError();
 
     std::set<std::string> failed;
-    std::set<std::string> untouchable;  ///< could not be read or renamed, so never overwritten
+    std::set<std::string> untouchable;  ///< files that couldn't be read or renamed, and so are never overwritten
     std::set<std::string> lost;
     double nextNotice = 0;
     bool isWatching = false;

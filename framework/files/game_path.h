@@ -10,7 +10,7 @@ namespace framework {
 /// Where the application keeps its files. All paths end in "/".
 class GamePath : public Single<GamePath> {
 public:
-    /// Makes the folders that every game needs.
+    /// Creates the folders for logs and for data that all games share.
     GamePath();
 
     std::string RootPath, LogPath, UserDataPath;
@@ -18,7 +18,7 @@ public:
     // ---- of the running game
 
     std::string MineGameDataBasePath;
-    std::string MineGameDataPath;  ///< of the player who is logged in; the same as above without a login
+    std::string MineGameDataPath;  ///< folder of the logged-in player; MineGameDataBasePath without a login
 
     // The folder of downloaded content and that of its files. Can be used before FindMineGamePath().
     std::string PatchMainfestPath() const;
@@ -30,8 +30,7 @@ public:
     void ReshMineGameDataPath();
     void CreateUserFolder(std::string_view user);
 
-    /// Returns the folder with a player's files of any game. Without a user it is the folder for play without an
-    /// account.
+    /// Returns the folder of a player's files in a game. An empty `user` stands for play without an account.
     std::string UserFolder(std::string_view game, std::string_view user) const;
 };
 

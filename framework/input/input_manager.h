@@ -18,14 +18,14 @@ public:
     static constexpr float MoveStep = 50;  ///< pixels; a touch that ends further from its start isn't a click
 
     Handlers<float, float> onTouchBegin, onTouchMove, onTouchHold, onTouchEnd;
-    /// Called before onTouchEnd.
+    /// Called with the position when a touch ends within MoveStep of its start, just before onTouchEnd.
     Handlers<float, float> onClick;
-    /// Notches of the wheel.
+    /// Called when the mouse wheel is turned, with the number of notches.
     Handlers<float> onScale;
 
     // Called with the SDL key code. Keyboard repeats of a held key are ignored.
     Handlers<int> onKeyDown, onKeyUp;
-    /// Called with all held keys, on every key event while a key is held.
+    /// Called with the codes of all held keys, on every key event while a key is held.
     Handlers<const std::vector<int>&> onKeyHold;
 
     /// Returns true if the touch began on a widget. The widget may be gone since, for example because it has closed its
@@ -35,7 +35,7 @@ public:
     float MouseX() const { return pointer.x; }
     float MouseY() const { return pointer.y; }
 
-    /// Removes all listeners.
+    /// Removes all listeners. Called when the player leaves a game.
     void Shutdown();
 
 private:

@@ -23,7 +23,8 @@ public:
         return text;
     }
 
-    /// Returns nullopt if the text can't be parsed. Throws if a value doesn't fit its field.
+    /// Converts a text to a T. Returns nullopt if the text can't be parsed, and throws if a value doesn't fit its
+    /// field.
     template <class T>
     static std::optional<T> ToObject(std::string_view text) {
         const std::optional<JsonData> data = JsonData::Read(text);
@@ -34,7 +35,7 @@ public:
     }
 
 private:
-    /// Excludes narrower and unsigned types, whose values old readers would lose.
+    /// The types of numbers that saves may contain. Old readers would lose the values of narrower and unsigned types.
     template <class T>
     static constexpr bool isNumber = std::same_as<T, int32_t> || std::same_as<T, int64_t> || std::floating_point<T>;
 

@@ -19,8 +19,8 @@ struct JsonData {
     enum class Kind { Null, Number, String, Bool, Array, Object };
 
     Kind kind = Kind::Null;
-    std::string text;               ///< a string; a number as text, integers as written; or "True" or "False"
-    std::vector<std::string> keys;  ///< of an object, in the order of first appearance
+    std::string text;               ///< value of a string, a number (integers as written) or a Bool ("True", "False")
+    std::vector<std::string> keys;  ///< member names of an object, in the order of first appearance
     std::vector<JsonData> values;   ///< the elements of an array, or an object's values in the order of `keys`
 
     /// Returns the member of that name, or nullptr if it is missing or null.
@@ -28,7 +28,7 @@ struct JsonData {
     /// Sets a member. Replaces an existing one of that name.
     void SetValue(std::string key, JsonData value);
 
-    /// Returns nullopt if the text is neither an object nor an array, or can't be parsed to its end.
+    /// Parses a text. Returns nullopt if it is neither an object nor an array, or can't be parsed to its end.
     static std::optional<JsonData> Read(std::string_view text);
     std::string Write() const;
 };

@@ -25,8 +25,9 @@ enum class GameFrameLangKey {
 class GameFrameLang {
 public:
     static std::string_view Get(GameFrameLangKey key);
-    /// These two return a text from the small table for the application's start, or the key itself if there is none.
+    /// Returns a text of the small table that is available before any game starts, or the key itself if there is none.
     static std::string Get(std::string_view key);
+    /// Returns the text in the given language, or else in English. Line breaks are written "\n".
     static std::string Get(std::string_view key, ELangType type);
 };
 

@@ -29,7 +29,7 @@ public:
     /// the build doesn't offer the language.
     static bool SetLangType(ELangType type);
     static bool IsOffered(ELangType type);
-    /// Called after the language has changed.
+    /// Returns the handlers that are called after the language has changed. Add your own to them.
     static Handlers<>& Changed();
 
     /// Selects one of the build's languages: the one that the player has chosen before, the device's language, or the
@@ -42,7 +42,7 @@ public:
     // ---- texts; a missing text gives the key itself
 
     static std::string Get(std::string_view key);
-    /// Returns the text as it is in the table, where a line break is written "\n".
+    /// Returns the text in the given language as it is in the table, where a line break is written "\n".
     static std::string Get(std::string_view key, ELangType type);
     /// Returns the text with the values in place of {0}, {1} ...
     static std::string GetFormat(std::string_view key, const std::vector<std::string>& values,
@@ -51,7 +51,7 @@ public:
     // ---- images
 
     struct Picture {
-        std::string sprite, atlas;  ///< empty when there is none
+        std::string sprite, atlas;  ///< names; both empty if there is no image for the key
     };
     static Picture GetImageData(std::string_view key, ELangType type = LangType());
 
@@ -68,7 +68,7 @@ private:
     LateTable<ImageData> pictures{"MLanguageImageConfig"};
 };
 
-/// The text of a key, for the rows of tables.
+/// A column of a table row that contains the key of a text. Value() returns the text in the current language.
 struct Lang {
     std::string key;
 

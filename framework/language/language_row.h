@@ -21,11 +21,11 @@ struct LanguageRow {
     }
 };
 
-/// A text.
+/// A text in every language.
 using LangData = LanguageRow<std::string>;
 DESCRIBE(LangData, id, zh_cn, zh_tw, en, ja, ko, ru, sp, fr, po, ge, ar, It, Ma, Vi, In, Th, PL, Tr, Sv, Ro, Nl, Nb, Fi)
 
-/// The names of an image and its atlas.
+/// An image for every language: its name and the name of its atlas.
 using ImageData = LanguageRow<std::vector<std::string>>;
 DESCRIBE(ImageData, id, zh_cn, zh_tw, en, ja, ko, ru, sp, fr, po, ge, ar, It, Ma, Vi, In, Th, PL, Tr, Sv, Ro, Nl, Nb,
          Fi)

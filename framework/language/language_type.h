@@ -42,8 +42,8 @@ constexpr NameTable<ELangType, 23> NamesOf(ELangType) {
 /// Returns the bit of a language. The languages of a build are stored as the sum of their bits.
 constexpr int LibraryOf(ELangType type) { return 1 << int(type); }
 
-/// Selects the player's choice (-1: none yet) or the device's language ("pt_BR") if the library contains it, or else
-/// `otherwise`.
+/// Returns the language chosen by the player (-1: none yet) or else that of the device ("pt_BR"), provided that
+/// `library` contains it, and `otherwise` if neither is available.
 ELangType ChooseLanguage(int library, ELangType otherwise, int chosen, std::string_view device);
 
 }  // namespace framework

@@ -89,11 +89,11 @@ std::string ToLogText(const T& value) {
 /// commas. Can be used from any thread. A line that is switched off costs only one test.
 class CLog {
 public:
-    /// The main switch; errors are written in any case.
+    /// Whether anything but errors is written to the log. Errors are always written.
     static inline std::atomic<bool> IsShowLog = true;
     static void SetIsShowLog(bool on);
 
-    /// Sets which tags are written. AssetBundlesDetailed is off by default.
+    /// Sets which tags are written, as a sum of LogTAG values. AssetBundlesDetailed is off by default.
     static void ActiveLogTag(int32_t mask) { activeTags = mask; }
     static bool IsOn(LogTAG tag) { return IsShowLog && (activeTags & int32_t(tag)) == int32_t(tag); }
 

@@ -10,7 +10,7 @@
 
 namespace framework {
 
-/// A line on its way to the log collector.
+/// A log line as it is sent to the log collector.
 struct RemoteLogLine {
     std::string time, appver, pkg, dev_id, message;
 };
@@ -28,8 +28,8 @@ public:
 
 private:
     static constexpr size_t mostInFlight = 20, mostKept = 20;
-    static constexpr size_t mostPending = 10'000;  ///< lines
-    static constexpr double patience = 30;         ///< seconds
+    static constexpr size_t mostPending = 10'000;  ///< lines that wait to be sent; further ones are dropped
+    static constexpr double patience = 30;         ///< seconds without success until it stops
 
     void Created() override;
     void Step(float seconds) override;
@@ -39,7 +39,7 @@ private:
     void Keep(std::string batch);
 
     std::string address;
-    RemoteLogLine sender;  ///< the fields that all lines share
+    RemoteLogLine sender;  ///< the values that are the same in all lines
     int listener = 0;
     bool isActive = false;
 
@@ -49,7 +49,7 @@ private:
     std::deque<std::string> refused;  ///< batches to be sent again
     size_t inFlight = 0;
     double nextSend = 0;
-    double stopTime = 0;  ///< when to stop; 0 if no batch was dropped since the last success
+    double stopTime = 0;  ///< time at which to stop; 0 if no batch was dropped since the last success
 };
 
 }  // namespace framework

@@ -16,7 +16,7 @@ namespace framework {
 /// listener stops the message and reaches the sender.
 class MessageChannel {
 public:
-    /// Gets nullptr if the message has no arguments.
+    /// A listener. It gets the message's arguments, or nullptr if there are none.
     using Handler = Delegate<void(const Args*)>;
 
     void Add(std::string_view name, Handler handler, bool outlivesGame);
@@ -32,7 +32,8 @@ private:
         Handler handler;
         bool outlivesGame;
     };
-    /// Replaced on every change, so that a message that is being sent keeps the list it started with.
+    /// The listeners of a message. Replaced on every change, so that a message that is being sent keeps the list it
+    /// started with.
     using List = std::shared_ptr<const std::vector<Listener>>;
 
     void Replace(std::string_view name, std::vector<Listener> listeners);

@@ -21,7 +21,7 @@ public:
     static void AddEventListener(std::string_view name, EventHandler handler) {
         Channel().Add(name, std::move(handler), false);
     }
-    /// For services of the application: these listeners stay when the player leaves a game.
+    /// Adds a listener that stays when the player leaves a game, for services that all games share.
     static void AddLastingListener(std::string_view name, EventHandler handler) {
         Channel().Add(name, std::move(handler), true);
     }
@@ -37,7 +37,7 @@ public:
         const Args args(std::forward<First>(first), std::forward<Rest>(rest)...);
         Channel().Send(name, &args);
     }
-    /// Appends the message's name as the last argument.
+    /// Sends a message with its own name as an additional last argument.
     template <class... Values>
     static void SendMessageGetKey(std::string_view name, Values&&... values) {
         SendMessage(name, std::forward<Values>(values)..., name);

@@ -21,7 +21,7 @@ public:
         if (T* found = HaveModule<T>()) return *found;
         return static_cast<T&>(Instance().Add(Owned<GameFrameModule>(new T())));
     }
-    /// Returns the module of exactly this class, or nullptr.
+    /// Returns the module of exactly this class, or nullptr if it doesn't exist yet.
     template <class T>
     static T* HaveModule() {
         return static_cast<T*>(Instance().Find(typeid(T)));
@@ -32,7 +32,7 @@ public:
     }
     static std::vector<Ref<GameFrameModule>> GetAllModule();
 
-    /// The callback runs when the module is ready.
+    /// Initialises a module and calls back when it is ready.
     static void Initialize(GameFrameModule& module, Delegate<void()> callback = {});
     static void Start();
     static void Update(float seconds, float realSeconds);
@@ -40,7 +40,7 @@ public:
     /// Shuts down all modules in reverse order and deletes them.
     static void Shutdown();
 
-    /// Called at the end of Shutdown.
+    /// Called when the player leaves a game, after all modules are shut down.
     Handlers<> disposableActions;
 
     // ---- the application
@@ -50,22 +50,23 @@ public:
     /// Covers the screen, leaves the running game and opens the loader scene, which starts the new one. A given menu
     /// scene becomes the one to return to.
     static void StartGame(std::string appName, std::string menuScene = "");
-    /// Like StartGame, for a game that the platform runs. Engine type 1 stands for this application and is refused.
+    /// Leaves the running game and starts one that the platform runs. `engineType` 1 stands for this application and is
+    /// refused: use StartGame.
     static void StartOtherEngineGame(int engineType, std::string gameName);
     static void BackToGameGameMenu();
-    /// Reports that the home screen of a game has opened.
+    /// Tells the platform that the home screen of a game has opened.
     static void EnterHomeUI();
 
     /// Returns true while a PauseHold exists or the window is in the background.
     static bool IsPauseGame();
 
-    std::string GameMenuSceneName;  ///< the menu to return to
+    std::string GameMenuSceneName;  ///< the scene to which players return from a game
     bool IsGoGameMenu = false;
 
 private:
     struct Slot {
         Owned<GameFrameModule> module;
-        bool isGone = false;  ///< shut down during an iteration
+        bool isGone = false;  ///< shut down, and removed from the list after the current iteration
     };
     class Walk;
 

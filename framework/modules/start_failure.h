@@ -10,7 +10,7 @@ namespace framework {
 class StartFailure : public Component {
 public:
     static void Show(Delegate<void()> retry);
-    /// For when not even the message can be shown: informs the player through the desktop and ends the application.
+    /// Informs the player through the desktop and ends the application. Used if not even this message can be shown.
     static void GiveUp();
 
 private:

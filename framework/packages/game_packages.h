@@ -14,12 +14,12 @@ namespace framework {
 struct GameInfo {
     int GameIndex = 0;
     std::string GameName;
-    int GPAssetPackType = 0;  ///< 0: delivered with the application
+    int GPAssetPackType = 0;  ///< 0: the content comes with the application
     std::string GPAssetPackName;
 };
 DESCRIBE(GameInfo, GameIndex, GameName, GPAssetPackType, GPAssetPackName)
 
-/// The content packages of the games.
+/// Knows which games have their content on this device, and downloads it for the others.
 class GamePackages : public Single<GamePackages> {
 public:
     enum class State { Missing, Ready, Downloading };
@@ -33,7 +33,7 @@ public:
 
 private:
     bool isLoaded = false;
-    bool isKnown = false;  ///< the table could be read
+    bool isKnown = false;  ///< true if the table of games could be read
     std::map<std::string, GameInfo, std::less<>> games;
     std::set<std::string, std::less<>> downloading;
 };

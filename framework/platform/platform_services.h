@@ -20,12 +20,12 @@ public:
 
     // ---- facts
 
-    /// Whole local days since the application was first started.
+    /// Returns the number of whole days since the application was first started, in local time.
     virtual int DaysSinceFirstLaunch() { return 0; }
     virtual bool IsDebugVersion() { return true; }
     /// Whether a release build may write its log.
     virtual bool IsReleaseLogAllowed() { return false; }
-    /// Whether rewarded videos are on offer.
+    /// Returns true if the platform offers rewarded videos.
     virtual bool HasRewardedVideos() { return false; }
     /// Whether this application contains the menu from which all games are started.
     virtual bool IsGameHomeHere() { return true; }

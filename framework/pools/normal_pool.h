@@ -17,7 +17,9 @@ class NormalPool : public Tracked {
 public:
     using Loader = std::function<Task<Ref<Object>>(std::string name)>;
 
-    /// Free copies are hidden under the root. New ones are loaded from the content unless another loader is given.
+    /// Creates the pool. Unused copies are hidden under `root`, and destroyed after `expireTime` seconds, or earlier if
+    /// the pool has more than `capacity` copies. `loader` creates new copies; by default they are loaded from the
+    /// content.
     void CreateObjectPool(std::string name, int capacity, float expireTime, Object* root, Loader loader = {});
     /// Destroys the pool with all copies, also those in use, and the root.
     void DestroyObjectPool();

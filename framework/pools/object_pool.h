@@ -19,9 +19,9 @@ public:
 
     const std::string Name;
     const Ref<Tracked> Target;
-    bool Locked = false;     ///< never released
-    int Priority = 0;        ///< lower ones are released first
-    double LastUseTime = 0;  ///< on the steady clock
+    bool Locked = false;     ///< true: kept until the pool is shut down
+    int Priority = 0;        ///< objects with a lower priority are released first
+    double LastUseTime = 0;  ///< seconds on the steady clock
 
     virtual void OnSpawn() {}
     virtual void OnUnspawn() {}
@@ -35,7 +35,7 @@ class ObjectPool : public Tracked {
 public:
     struct Options {
         int capacity = INT_MAX;
-        float expireTime = FLT_MAX;  ///< seconds
+        float expireTime = FLT_MAX;  ///< seconds after which an unused object is released
         int priority = 0;
         bool allowMultiSpawn = false;
     };
@@ -46,7 +46,7 @@ public:
           options(options) {}
 
     const std::string Name;
-    int Priority;               ///< pools with a lower one are cleared first
+    int Priority;               ///< pools with a lower priority are cleared first
     float AutoReleaseInterval;  ///< seconds between the checks for expired objects
 
     void Register(Owned<ObjectBase> object, bool isSpawned);
@@ -61,8 +61,8 @@ public:
     void SetCapacity(int capacity);
     void SetExpireTime(float seconds);
 
-    /// Gets all objects that may be released, and keeps in the list those that should be. `surplus` is how many exceed
-    /// the capacity; those last used at the time `expired` or before have been unused for too long.
+    /// Chooses which unused objects are released, by removing all others from `candidates`. `surplus` objects exceed
+    /// the pool's capacity. Those last used at the time `expired` or before have been unused for too long.
     using ReleaseFilter = std::function<void(std::vector<ObjectBase*>& candidates, int surplus, double expired)>;
     void Release() { Release(Count() - options.capacity); }
     void Release(int surplus, const ReleaseFilter& filter = ChooseOldest);

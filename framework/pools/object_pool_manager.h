@@ -4,16 +4,16 @@
 
 namespace framework {
 
-/// The object pools by name.
+/// Creates and updates the object pools, and finds them by name.
 class ObjectPoolManager : public GameFrameModule {
 public:
     int Priority() const override { return 70; }
 
     ObjectPool& CreateObjectPool(std::string name, const ObjectPool::Options& options = {});
     ObjectPool* GetObjectPool(std::string_view name) const;
-    /// Returns false if there is no pool of that name.
+    /// Destroys a pool and its objects. Returns false if there is no pool of that name.
     bool DestroyObjectPool(std::string_view name);
-    /// In the order in which they are cleared.
+    /// Returns all pools, in the order in which they are cleared.
     std::vector<ObjectPool*> GetAllObjectPools() const;
 
     void Release();

@@ -35,12 +35,12 @@ public:
     }
     static void Release(std::unique_ptr<IReference> reference);
 
-    /// Creates objects in advance.
+    /// Adds `count` new objects of a class to its pool in advance.
     template <class T>
     static void Add(int count) {
         for (; count > 0; --count) Keep(std::make_unique<T>());
     }
-    /// Deletes up to `count` unused objects.
+    /// Deletes up to `count` unused objects of a class from its pool.
     template <class T>
     static void Remove(int count = INT_MAX) {
         Remove(typeid(T), count);
@@ -50,7 +50,7 @@ public:
 
 private:
     struct Pool {
-        std::deque<std::unique_ptr<IReference>> waiting;  ///< the longest waiting one first
+        std::deque<std::unique_ptr<IReference>> waiting;  ///< unused objects, the longest unused one first
         Info info;
     };
     static Pool& Of(const std::type_info& type);

@@ -18,14 +18,16 @@ namespace framework {
 /// "UIAtlas/ItemIcon.spriteatlas", "data/config".
 class AssetBundleManager : public Single<AssetBundleManager> {
 public:
-    static constexpr double AssetUnloadinterval = 60;  ///< seconds of game time
+    static constexpr double AssetUnloadinterval = 60;  ///< seconds of game time until unused content is unloaded
     static constexpr std::string_view FileEnding = ".bnd";
     static constexpr std::string_view Tables = "data/config";  ///< the name under which all tables are loaded together
 
-    /// Always answers in a later frame. Logs an error and returns nullptr if the content is missing or damaged.
+    /// Loads content by name, always ending in a later frame. Logs an error and returns nullptr if the content is
+    /// missing or damaged.
     Task<BundlePtr> Load(std::string name);
 
-    /// Sets the running game's own bundle files besides the packed content, or nullptr if it has none.
+    /// Sets where to find the bundle files that the running game has besides the packed content, or nullptr if it has
+    /// none.
     void UseBundles(std::unique_ptr<BundleServices> newServices);
     /// Reads the bundle that lists the dependencies of all others. Returns false and sets the reason if that fails.
     bool LoadManifest(const std::string& bundle, std::string& reason);
@@ -41,10 +43,11 @@ public:
     /// logs a message and returns -1 if there is nothing to download.
     int Download(std::string_view bundle, int priority) const;
 
-    /// Set by a game to keep unused content loaded until one of the functions below is called.
+    /// While true, unused content stays loaded until UnloadAll or ForceUnloadAssetBundle is called.
     bool CloseAutoUnLoadAssetBundle = false;
-    /// These two unload unused content at once: all of it, or only one bundle.
+    /// Unloads all unused content at once.
     void UnloadAll() { Forget(0); }
+    /// Unloads one bundle at once, unless it is in use.
     void ForceUnloadAssetBundle(std::string_view name);
 
     /// Returns the form of a name used as a key: in lower case, without the extension of bundle files.
@@ -53,7 +56,7 @@ public:
     struct Loaded {
         std::string name;
         int users;
-        double since;                    ///< seconds after the application's start
+        double since;                    ///< when it was loaded, in seconds after the application's start
         std::vector<std::string> needs;  ///< bundle files that it depends on
     };
     std::vector<Loaded> GetDebugReport() const;
@@ -70,9 +73,10 @@ private:
     /// Opens the file of a bundle after those it depends on. Returns true without doing anything if it has no file of
     /// its own.
     bool OpenFile(const std::string& bundle);
-    /// Unloads what has been unused for at least that many seconds.
+    /// Unloads all content that has been unused for at least that many seconds.
     void Forget(double seconds);
-    /// Returns false if the entry is in use, or hasn't been unused for that long.
+    /// Prepares unloading an entry. Returns false if it must stay, because it is in use or hasn't been unused for that
+    /// many seconds.
     static bool LetGo(Entry& entry, double seconds);
     Task<> ForgetUnused();
 

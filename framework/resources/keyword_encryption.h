@@ -11,9 +11,10 @@ namespace framework {
 /// Knows the names of the folders in which the games' content is packed. A build may have obfuscated them.
 class KeywordEncryption : public Single<KeywordEncryption> {
 public:
-    /// Reads lines like "name|folder", encrypted with the file key. The first line of a name counts.
+    /// Reads the table of folder names, which is encrypted with the file key. Its lines look like "name|folder"; the
+    /// first line of a name counts.
     void LoadKeywords(std::string_view bytes);
-    /// Returns the name itself if its folder isn't obfuscated.
+    /// Returns the name of the folder for a game, which is the game's name unless the build has obfuscated it.
     std::string GetValue(std::string_view name) const;
 
 private:

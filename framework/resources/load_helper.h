@@ -12,11 +12,13 @@ namespace framework {
 ///     const Ref<Object> taxi = co_await LoadHelper::LoadModelPrefab("Taxi");
 class LoadHelper {
 public:
-    /// These two create inactive copies of templates.
+    /// Creates an inactive copy of a template in "Prefabs/".
     static Task<Ref<Object>> LoadPrefab(std::string name);
+    /// Creates an inactive copy of a template in "Model/".
     static Task<Ref<Object>> LoadModelPrefab(std::string name);
-    /// These two load an image that isn't part of an atlas.
+    /// Loads an image that isn't part of an atlas, by its name in "Textures/" without the extension.
     static Task<SpritePtr> LoadSprite(std::string name) { return LoadSpriteForAll("Textures/" + name + ".png"); }
+    /// Loads an image as a texture, by its name in "Textures/" without the extension.
     static Task<TexturePtr> LoadTexture(std::string name);
     static Task<TexturePtr> LoadTexture2DForAtlas(std::string atlas, std::string name);
     /// Loads an image from any folder, by its full path with the extension.
@@ -24,7 +26,8 @@ public:
     static Task<SoundClipPtr> LoadSound(std::string path);
 };
 
-/// Like LoadHelper, but with callbacks, and for content that stays loaded. The names of textures include the extension.
+/// Loads content of each type from its usual folder and calls back. The content stays loaded until ResourcesModule
+/// unloads it. The names of textures include the extension.
 class ResLoadHelper {
 public:
     using Handler = ResourcesModule::LoadAssetCompleteHandler;

@@ -20,15 +20,16 @@ public:
     const std::string bundleName;
 
     Kind kind = Kind::Missing;
-    std::string content;  ///< its name in the content
+    std::string content;  ///< its name in the packed content, which may differ from bundleName
     MaterialPtr material;
 
     bool IsLoaded() const { return kind != Kind::Missing; }
     /// Creates a copy of the template. Returns nullptr if this isn't a template.
     Object* Instantiate(Object* parent = nullptr, bool active = true) const;
-    /// Returns the image, or the named image of the atlas.
+    /// Returns the image, or the named image of an atlas. Returns nullptr if there is none.
     SpritePtr LoadSprite(std::string_view name = {}) const;
-    /// Returns the image, or the named image of the atlas, as a texture of its own, which can be repeated.
+    /// Returns the image, or the named image of an atlas, as a texture of its own, which can be repeated. Returns
+    /// nullptr if there is none.
     TexturePtr LoadTexture(std::string_view name = {}) const;
     /// Returns the text, or the named one of several texts. Returns nullopt if there is none.
     virtual std::optional<std::string> LoadText(std::string_view name = {}) const;

@@ -34,7 +34,7 @@ public:
     /// Returns content that this module has loaded and not unloaded since, or nullptr.
     ResourcesInfo* GetBundleInfo(std::string_view name) const;
     void UnloadUnusedBundle(std::string_view name);
-    /// Unloads an atlas, given by its name only. It is gone at once unless it is used elsewhere.
+    /// Unloads an atlas at once, unless it is still used elsewhere. Takes its name without folder and extension.
     void UnloadAtlasForce(std::string_view atlas);
     /// Unloads everything except the given names and the tables. Doesn't stop what is being loaded.
     void UnloadAllAssetBundle(const std::vector<std::string>& keep = {});
@@ -51,7 +51,7 @@ private:
     Task<> LoadInTurn(std::string name, LoadAssetCompleteHandler onLoaded);
     Task<> Load(std::string name, LoadAssetCompleteHandler onLoaded);
 
-    std::map<std::string, BundlePtr> loaded;  ///< by AssetBundleManager::KeyOf
+    std::map<std::string, BundlePtr> loaded;  ///< by AssetBundleManager::KeyOf(name)
     int waiting = 0, underWay = 0;
     TaskScope tasks;
 };

@@ -13,8 +13,8 @@ public:
     void Init() override;
 
 private:
-    /// Returns a path with a "/" at the end, or an empty string if the game's content is delivered separately and
-    /// missing.
+    /// Returns the folder of the running game's bundles with a "/" at the end, or an empty string if its content is
+    /// delivered separately and not installed yet.
     static std::string BundleFolder();
 };
 

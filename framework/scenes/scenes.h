@@ -17,7 +17,7 @@ namespace framework {
 ///     Scenes::Load("Menu");
 class Scenes : public Single<Scenes> {
 public:
-    /// `build` creates the scene's first objects.
+    /// Registers a scene. `build` is called when the scene opens, and creates its first objects.
     static void Register(std::string name, std::function<void()> build);
 
     /// Opens a scene in the next frame and destroys all objects that aren't kept. An additive scene leaves the existing

@@ -17,9 +17,10 @@ class TransitionAnima : public Component, public SingletonComponent<TransitionAn
 public:
     static constexpr std::string_view ObjectName = "TransitionAnimaView";
 
-    /// Both call back when the fade ends, or at once if there is nothing to change. The very first Show starts from
-    /// black.
+    /// Fades the black cover out, so that the scene can be seen. Calls back at the end, or at once if the scene is
+    /// already shown. The very first call starts from black.
     void Show(std::function<void()> onShown = {}) { Fade(State::Shown, std::move(onShown)); }
+    /// Fades to black. Calls back at the end, or at once if the scene is already covered.
     void Hide(std::function<void()> onHidden = {}) { Fade(State::Hidden, std::move(onHidden)); }
     bool IsHidden() const { return state == State::Hidden; }
 
@@ -34,7 +35,7 @@ private:
     Ref<Image> cover;
     Tween fading;
     TaskScope scope;
-    std::optional<UnpacedFrames> unpacedFrames;  ///< while the cover is opaque
+    std::optional<UnpacedFrames> unpacedFrames;  ///< lets frames follow without a pause while the cover is opaque
     std::vector<std::function<void()>> waiting;  ///< callbacks of repeated calls during the fade
 };
 

@@ -65,7 +65,7 @@ public:
     /// Waits until the screen has its object, or is closed.
     Task<> Await() { return UntilBound(this); }
 
-    /// The path of its template in "ui/".
+    /// Returns the path of the screen's template below "ui/".
     const std::string& UIPath() const;
     void Dispose() override;
 
@@ -80,8 +80,9 @@ protected:
 
     virtual void OpenLater() {}
     virtual void CloseBefore() {}
-    /// These are used with EUIAnim::Customize.
+    /// Plays the opening animation if OpenAnim is EUIAnim::Customize.
     virtual Task<> OpenAnimCustomize() { co_return; }
+    /// Plays the closing animation if CloseAnim is EUIAnim::Customize.
     virtual Task<> CloseAnimCustomize() { co_return; }
 
 private:
@@ -90,7 +91,7 @@ private:
 
     const ScreenKind* kind = nullptr;
     Args args;
-    BundlePtr bundle;     ///< of its template
+    BundlePtr bundle;     ///< keeps the screen's template loaded
     int windowIndex = 0;  ///< order among the windows; higher ones are in front
     bool isClosing = false;
     TaskScope opening;

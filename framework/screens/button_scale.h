@@ -8,10 +8,10 @@ namespace framework {
 /// Shrinks an object while it is pressed, and optionally enlarges it under the pointer. Buttons shrink by themselves.
 class ButtonScale : public Component, public PointerHandler {
 public:
-    Ref<Object> tweenTarget;   ///< the object to scale; its own by default
-    bool IsRepeating = false;  ///< only pulses, each time OnHold is called
+    Ref<Object> tweenTarget;   ///< the object to scale; by default the one with this component
+    bool IsRepeating = false;  ///< ignores presses, and pulses each time OnHold is called
     bool showHover = false, showPressed = true;
-    Vec3 hoverScale{1}, pressedScale{.8f};  ///< factors on the scale at rest
+    Vec3 hoverScale{1}, pressedScale{.8f};  ///< relative to the normal scale
     float hoverDuration = .2f, pressedDuration = .1f;
 
     /// Plays a short pulse, for a held button that repeats its action.

@@ -15,7 +15,7 @@ namespace framework {
 // last one. If the template lacks the element, nothing happens.
 
 namespace detail {
-/// Sends the "GF_UIButtonClick" message.
+/// Sends the message "GF_UIButtonClick" for a button that was clicked.
 void SendClicked(const Ref<Button>& button);
 
 inline Object& ObjectOf(Object& object) { return object; }
@@ -52,7 +52,8 @@ void AddClick(const Ref<T>& target, const Delegate<void(Args...)>& action, std::
         detail::Listen(target, PointerKind::Click, action, values...);
     }
 }
-/// Also passes the pointer event. Don't use it for buttons: disabled ones would call the handler too.
+/// Calls the handler with the value and the pointer event when the element is clicked. Don't use it for buttons:
+/// disabled ones would call the handler too.
 template <class T, class Value>
 void AddClick(const Ref<T>& target, const Delegate<void(Value, const PointerEvent&)>& action,
               std::type_identity_t<Value> value) {
@@ -69,7 +70,7 @@ template <class T, class... Args>
 void AddUp(const Ref<T>& target, const Delegate<void(Args...)>& action, std::type_identity_t<Args>... values) {
     detail::Listen(target, PointerKind::Up, action, values...);
 }
-/// Called when the pointer enters the element, also while another one is held.
+/// Calls the handler when the pointer enters the element, even while another element is held.
 template <class T, class... Args>
 void AddEnter(const Ref<T>& target, const Delegate<void(Args...)>& action, std::type_identity_t<Args>... values) {
     detail::Listen(target, PointerKind::Enter, action, values...);
@@ -83,7 +84,7 @@ void AddDragEnd(const Ref<T>& target, const Delegate<void(Args...)>& action, std
     detail::Listen(target, PointerKind::EndDrag, action, values...);
 }
 
-/// Called when a slider, a toggle, a list, a choice or a text has changed. The handler gets the new value.
+/// Calls the handler with the new value when a slider, a toggle, a list, a choice or a text has changed.
 template <class Widget, class... Args>
 void AddChange(const Ref<Widget>& widget, Delegate<void(Args...)> action) {
     if (widget) widget->changed.Add(std::move(action));

@@ -12,7 +12,7 @@ namespace framework {
 
 /// A screen class with its template.
 struct ScreenKind {
-    std::string path;  ///< of the template below "ui/"; its last part is the name of the screen
+    std::string path;  ///< path of the template below "ui/"; its last part is the name of the screen
     std::type_index type;
     Owned<BaseUI> (*make)();
 
@@ -31,7 +31,7 @@ public:
 
     /// Finds a screen by its name or path. Returns nullptr if there is none.
     static const ScreenKind* Find(std::string_view name);
-    /// Throws if the class isn't registered.
+    /// Returns the entry of a screen class. Throws if the class isn't registered.
     static const ScreenKind& Of(const std::type_info& type);
 
 private:

@@ -37,10 +37,11 @@ public:
         return static_cast<T*>(Find(typeid(T)));
     }
     static BaseUI* GetUI(std::string_view name);
-    /// In the order in which they were opened.
+    /// Returns all open screens, in the order in which they were opened.
     static std::vector<BaseUI*> UIList();
 
-    /// Does nothing while the template is being loaded, since the screen is refreshed when it opens.
+    /// Lets a screen show the current data. Does nothing while its template is being loaded, since it is refreshed when
+    /// it opens.
     static void Refresh(BaseUI& screen) {
         if (screen.isInstance) screen.Refresh();
     }
@@ -81,7 +82,8 @@ public:
     /// Updates all texts and images of the interface to the current language, also hidden ones.
     void RefreshLang();
 
-    /// Leaves more room between the canvas orders of two windows, for windows with canvases inside.
+    /// Set this to true if windows contain canvases of their own: it leaves more room between the canvas orders of two
+    /// windows.
     bool UIWindowCanvasSortingOrderBy300 = false;
 
     void Init() override;

@@ -16,7 +16,7 @@ class OutletObjects {
 public:
     explicit OutletObjects(Object* object);
 
-    /// Logs a warning and returns nullptr if there is no such name.
+    /// Returns the element of that name. Logs a warning and returns nullptr if there is none.
     Object* GetObject(std::string_view name) const;
     template <class T>
     T* GetComponen(std::string_view name) const {
@@ -43,7 +43,7 @@ private:
 class UIObject : public Tracked {
 public:
     void BindObject(Object& object);
-    /// Ends the tasks and releases the object without destroying it.
+    /// Ends the view's tasks and releases its object without destroying it.
     virtual void Dispose();
 
     /// Whether the view has been bound to an object, which may be gone since.
@@ -53,7 +53,7 @@ public:
     void SetVisible(bool visible);
     bool IsVisible() const { return isVisible; }
 
-    /// Logs an error and returns nullptr if the template has no element of that name.
+    /// Returns the element of that name in the template. Logs an error and returns nullptr if there is none.
     Ref<Object> Get(std::string_view name) const;
     /// Returns the component of that type on a named element, or nullptr.
     template <class T>
@@ -61,8 +61,8 @@ public:
         const Ref<Object> found = Get(name);
         return found ? found->Get<T>() : nullptr;
     }
-    /// Like Get(), for elements without a name in the template: finds them by their path below the view's object or
-    /// another one.
+    /// Returns a component of the child at this path below `parent` (by default the view's object), or nullptr. For
+    /// elements that have no name in the template.
     template <class T>
     Ref<T> GetComponen(std::string_view path, const Object* parent = nullptr) const {
         const Object* child = FindChild(path, parent, ClassName<T>());
@@ -74,7 +74,7 @@ public:
     static void ShowObject(std::initializer_list<Ref<Object>> elements);
 
     Ref<Object> sceneObject;
-    /// These tasks end with the view.
+    /// Runs tasks that end with the view.
     TaskScope tasks;
 
 protected:

@@ -15,22 +15,22 @@ class AppSetting : public Single<AppSetting> {
 public:
     static constexpr int BundleOffset = 512;  ///< meaningless bytes at the start of an encrypted bundle
 
-    std::string MineGameName;  ///< the running game, and the name of its folder
+    std::string MineGameName;  ///< name of the running game, and of its folder
     std::string mineGameModelName = "None";
     int GameId = 0;
 
-    bool IsGameColletion = false;   ///< several games in one application
+    bool IsGameColletion = false;   ///< true if the application contains several games
     bool IsVersionPackage = false;  ///< a build for review: hides everything meant for developers
-    bool IsIgnoreSDK = false;       ///< runs without the platform
+    bool IsIgnoreSDK = false;       ///< true to run without the platform
     EReleasePlatform EPlatformType = EReleasePlatform::RPAndroid;
 
-    std::string appBuildTestApkVer;  ///< shown in the debug windows
+    std::string appBuildTestApkVer;  ///< build version shown in the debug windows
 
     // ---- set when the screen is adapted
 
     bool IsPortrait = false;
     bool isHeightCtrWidthFixedWidth = true;
-    bool IsBangs = false;  ///< the screen has a notch
+    bool IsBangs = false;  ///< true if the screen has a notch
     float BangsPixel = 0;
 };
 

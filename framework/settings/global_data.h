@@ -23,7 +23,7 @@ public:
     static constexpr SavedVariable<int> IsSynLocalData{"GF_LoginUserID"};  ///< 1 once the data belong to an account
 
     // The request to rate the application.
-    static constexpr SavedVariable<int> IsShowEvaluate{"GF_IsShowEvaluate"};  ///< 1 if it must not be shown again
+    static constexpr SavedVariable<int> IsShowEvaluate{"GF_IsShowEvaluate"};  ///< 1: never ask for a rating again
     static constexpr SavedVariable<int> LastShowEvaluateUIDay{"GF_LastShowEvaluateUIDay", -1};
     static constexpr SavedVariable<int> ShowEvaluateUICount{"GF_ShowEvaluateUICount"};
 
@@ -40,19 +40,20 @@ public:
     // ---- of the current run, not saved
 
     std::string MineAppName = "-1";  ///< the game that is being started; -1 if the platform runs it
-    int EngineType = 0;              ///< of a game that the platform runs
-    std::string GameName;            ///< the platform's name of such a game
+    int EngineType = 0;              ///< which engine runs the game, if the platform runs it
+    std::string GameName;            ///< name of the game, if the platform runs it
     int appDefaultLangType = 0;
     int localELangLibrary = 1;
-    bool IsLookVideo = false;                  ///< a rewarded video is shown: losing the focus to it is no pause
-    bool UseGameCollectionNetVersion = false;  ///< items and activities take their rules from the service
+    bool IsLookVideo = false;  ///< true while a rewarded video is shown; losing the focus is then no pause
+    bool UseGameCollectionNetVersion = false;  ///< true if the game must not add items itself
     bool JumpVideoSwitch = false, HideVideoSwitch = false;
 
     // ---- computed
 
     static bool IsReleaseVersion();
-    /// For developers: videos count as watched, or their buttons are hidden.
+    /// Returns true if developers have chosen to skip videos, which then count as watched.
     static bool JumpVideo() { return Instance().JumpVideoSwitch && !IsReleaseVersion(); }
+    /// Returns true if developers have chosen to hide the buttons for videos.
     static bool HideVideo() { return Instance().HideVideoSwitch && !IsReleaseVersion(); }
     static int InstallDay();
     static bool ActiveVideoBtn();

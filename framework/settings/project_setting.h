@@ -8,12 +8,12 @@ namespace framework {
 
 /// The languages that the build offers, from "ProjectSetting.json".
 struct ProjectSetting {
-    int langLibrary = 0;  ///< a bit for each language
+    int langLibrary = 0;  ///< a bit for each language, see LibraryOf()
     int defaultLang = 0;
 
     bool VerifyLangValue() const;
 
-    /// Logs a warning and returns nullopt if the file is missing or damaged.
+    /// Reads the file. Logs a warning and returns nullopt if it is missing or damaged.
     static std::optional<ProjectSetting> Load();
 };
 DESCRIBE(ProjectSetting, langLibrary, defaultLang)

@@ -11,7 +11,7 @@
 
 namespace framework {
 
-/// A small saved value with three independent slots.
+/// A saved variable, which can have a text, an integer and a float at the same time.
 struct UserVariable {
     std::string Key;
     std::optional<std::string> StrVar;
@@ -35,9 +35,11 @@ public:
         Instance().Set(key, &UserVariable::StrVar, std::optional(std::move(value)));
     }
 
-    /// GetInt and GetFloat use the default only if the key doesn't exist. A key that only has a value of another type
-    /// gives 0.
+    /// Returns the variable's integer, which is 0 if it only has a value of another type, or `otherwise` if the
+    /// variable doesn't exist.
     static int GetInt(std::string_view key, int otherwise = 0);
+    /// Returns the variable's float, which is 0 if it only has a value of another type, or `otherwise` if the variable
+    /// doesn't exist.
     static float GetFloat(std::string_view key, float otherwise = 0);
     static std::string GetString(std::string_view key, std::string otherwise = "");
 
@@ -45,7 +47,7 @@ public:
     static void DeleteKey(std::string_view key);
     static void DeleteAll();
 
-    /// Clears the variables in memory, but not the file.
+    /// Clears the variables in memory, but not in the file.
     void Forget();
 
 private:
@@ -64,7 +66,7 @@ private:
     bool isInit = false;
     std::vector<UserVariable> variables;  ///< in the order of the file
     std::map<std::string, size_t, std::less<>> places;
-    std::string savedDigest;  ///< of the text last written
+    std::string savedDigest;  ///< MD5 digest of the text last written
 };
 
 }  // namespace framework

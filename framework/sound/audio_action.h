@@ -8,7 +8,8 @@ namespace framework {
 /// One playing sound, with the settings of its table row.
 class AudioAction {
 public:
-    /// Starts `from` seconds into the file, or at the start time of the row if that is later.
+    /// Starts the sound `from` seconds into its file, or at the row's start time if that is later. Loops only if
+    /// `mayLoop` is true.
     AudioAction(const AudioData& row, float from, bool mayLoop);
     /// Stops the sound, which may still fade out.
     ~AudioAction();
@@ -17,21 +18,21 @@ public:
     static AudioActionType WayOf(const AudioData& row);
     bool Loops() const { return loops; }
 
-    const int guid;  ///< never reused
+    const int guid;  ///< identifies this playing sound; never reused
     const int id;
     const VoiceType kind;
 
     /// Plays the sound from an object of the scene, and ends it with the object.
     void ComeFrom(Object& thing);
 
-    float Place() const { return voice.Position(); }  ///< seconds into the file
+    float Place() const { return voice.Position(); }  ///< current position in the file, in seconds
     /// Updates the sound. Returns false once it has ended.
     bool Step();
     /// Stops the sound. Sounds with fades end after fading out, others at once.
     void Stop();
     void Pause(bool paused);
     bool IsPlaying() const { return voice.IsPlaying(); }
-    /// A muted sound plays on silently.
+    /// Silences the sound, which plays on, or makes it audible again.
     void Mute(bool muted);
     /// Applies a new volume setting for this type of sound.
     void SetVolume(float newSetting);
@@ -47,7 +48,7 @@ private:
     const AudioActionType way;
     const bool loops, isEverywhere;
     const float begin, volume;
-    float end;  ///< seconds into the file, like `begin`
+    float end;  ///< where the sound ends, in seconds into the file
     float setting;
     bool isMuted = false;
     double overAt = -1;

@@ -11,18 +11,18 @@ namespace framework {
 
 enum class AudioCompositeType { Parallel = 1, Sequence = 2, Single = 3 };
 
-/// Plays several sounds. Sends "AudioPlayStart" and "AudioPlayEnd" for each.
+/// Base class for a group of playing sounds. Sends "AudioPlayStart" and "AudioPlayEnd" for each sound.
 class AudioCompositeBase : public Tracked {
 public:
     virtual void Play(const std::vector<int>& ids) = 0;
     /// Stops all sounds, or those of one type.
     virtual void Stop(std::optional<VoiceType> kind = {});
-    /// Stops a sound. Returns its position in seconds.
+    /// Stops a sound. Returns its position in seconds, or 0 if it has already ended.
     float StopByGUID(int guid);
-    /// Stops looping sounds, except music and the given ones.
+    /// Stops all looping sounds except music and the given ones.
     void StopLoops(const std::vector<int>& exceptGuids);
     void Pause(bool paused);
-    /// Returns nullptr once the sound has ended, so keep the guid and not the pointer.
+    /// Returns a playing sound, or nullptr once it has ended. Keep the guid and not the pointer.
     AudioAction* Find(int guid) const;
 
 protected:
@@ -44,7 +44,7 @@ private:
 class AudioParallel : public AudioCompositeBase {
 public:
     void Play(const std::vector<int>& ids) override;
-    /// Starts `from` seconds into the file. Returns the guid with which the sound can be stopped, or 0 if nothing was
+    /// Starts a sound `from` seconds into its file. Returns the guid with which it can be stopped, or 0 if nothing was
     /// started.
     int Play(int id, float from = 0);
     void Play(int id, Object& source);

@@ -19,10 +19,10 @@ enum class AudioMode { A2D = 1, A3D = 2 };
 struct AudioData {
     int id = 0;
     int VoiceType = 2;
-    int Atype = 0;                   ///< AudioMode::A2D, and anything else means A3D
+    int Atype = 0;                   ///< 1: AudioMode::A2D; anything else means A3D
     int Ptype = 0;                   ///< an AudioActionType
     int StartTime = 0, EndTime = 0;  ///< seconds; an end of 0 is the end of the file
-    float Vol = 0;                   ///< volume; 0 stands for 1
+    float Vol = 0;                   ///< volume factor; 0 stands for 1
     std::string ResPath;
 
     int UniqueID() const { return id; }

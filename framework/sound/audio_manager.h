@@ -21,7 +21,7 @@ public:
     /// Stops all sounds and discards the table when the player leaves the game.
     void Destroy();
 
-    /// Returns nullptr if there is no such sound, and logs an error the first time.
+    /// Returns a row of the table of sounds. If there is none, returns nullptr and logs an error the first time.
     const AudioData* GetAudioData(int id);
 
     /// Sets a volume from 0 to 1, saves it, and applies it at once.
@@ -34,7 +34,7 @@ public:
     void MoveAudioListen(Object& newListener) { listener = &newListener; }
     const Object* Listener() const { return listener.Get(); }
 
-    /// Creates a composite that exists until the player leaves the game.
+    /// Creates a group of sounds, such as an AudioParallel, which exists until the player leaves the game.
     template <class Composite>
     Composite& CreateNode() {
         return static_cast<Composite&>(*nodes.emplace_back(new Composite()));

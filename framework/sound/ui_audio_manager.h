@@ -29,7 +29,7 @@ public:
     void StopAll();
 
 private:
-    /// Returns the composite. Creates a new one if the old one has ended with its game.
+    /// Returns the group of sounds, or a new one if the old one has ended with its game.
     template <class Composite>
     static Composite& Node(Ref<Composite>& known) {
         if (!known) known = &AudioManager::Instance().CreateNode<Composite>();

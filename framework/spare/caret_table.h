@@ -12,7 +12,7 @@ namespace framework {
 ///
 ///     {"id":7,"res":"rose"}^{"id":8,"res":"fern"}^
 ///
-/// Errors are logged as by ConfigRead.
+/// Missing tables and invalid rows are logged as errors.
 std::map<std::string, std::string> ReadCaretTable(std::string_view name);
 
 }  // namespace framework

@@ -10,13 +10,14 @@
 
 namespace framework {
 
-/// A page for developers.
+/// Base class for a page of information or tools for developers.
 class IDebuggerWindow : public Tracked {
 public:
     virtual void Initialize(const Args& args) {}
     virtual void Shutdown() {}
-    /// Called when the page is selected in its group, and when it no longer is.
+    /// Called when the page is selected in its group.
     virtual void OnEnter() {}
+    /// Called when the page is no longer selected.
     virtual void OnLeave() {}
     /// Called only while the page is selected.
     virtual void OnUpdate(float seconds, float realSeconds) {}

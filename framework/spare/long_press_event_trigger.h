@@ -8,7 +8,7 @@ namespace framework {
 /// Distinguishes long presses from clicks. A press is reported only as one of them.
 class LongPressEventTrigger : public Component, public PointerHandler {
 public:
-    float durationThreshold = .7f;  ///< seconds of game time
+    float durationThreshold = .7f;  ///< seconds of game time after which a press is long
 
     Handlers<> onLongPress, onClick;
 

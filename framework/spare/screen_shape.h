@@ -10,14 +10,14 @@ namespace framework {
 /// Zooms the camera out in windows that are narrower than an upright design, so that its whole width stays visible.
 class CameraAdjust : public Component {
 public:
-    int ManualWidth = 720, ManualHeight = 1280;  ///< of the design
+    int ManualWidth = 720, ManualHeight = 1280;  ///< window size of the design
 
 private:
     void Created() override;
     void LateStep(float) override;
 
     Ref<Camera> camera;
-    float size = 0, fieldOfView = 0;  ///< as designed
+    float size = 0, fieldOfView = 0;  ///< the camera's values in the design
     Vec2 window{0};
 };
 DESCRIBE(CameraAdjust, ManualWidth, ManualHeight)
@@ -25,8 +25,8 @@ DESCRIBE(CameraAdjust, ManualWidth, ManualHeight)
 /// Keeps a panel clear of the notch in the screen of long phones, and stores the size of the notch in AppSetting.
 class AdaptiveBangs : public Component {
 public:
-    bool IsNeedAdaptiveBangs = false;  ///< move the panel's edge
-    bool IsDoubleEnded = false;        ///< also move the opposite edge
+    bool IsNeedAdaptiveBangs = false;  ///< true: moves the panel's edge away from the notch
+    bool IsDoubleEnded = false;        ///< true: also moves the opposite edge
 
 private:
     void Created() override { Adapt(); }

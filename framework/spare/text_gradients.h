@@ -15,7 +15,7 @@ public:
 };
 DESCRIBE(TextVerticalGradientThreeColor, colorTop, colorCenterTop, colorCenter, colorBottomTop)
 
-/// A single gradient over all lines.
+/// Colours a text with one gradient from top to bottom, over all its lines.
 class TextVerticalGradientTwoColor : public ShapeChange {
 public:
     Color topColor{1, 1, 1, 1}, bottomColor{0, 0, 0, 1};

@@ -6,7 +6,7 @@ namespace framework {
 
 // These functions hide an object by a scale of 0, so that its components keep running.
 
-/// Also activates the object.
+/// Shows or hides an object by a scale of 1 or 0. Also activates it, so that its components run while it is hidden.
 void SetVisible(Object& object, bool visible);
 bool IsVisible(const Object& object);
 

@@ -15,9 +15,10 @@ public:
     int gameId = 0;
     int langLibrary = 1, appDefaultLangType = 0;
     bool isShowInitGameLog = true;
-    bool m_Fastmode = false;  ///< without controllers and save data
+    bool m_Fastmode = false;  ///< starts without controllers and save data
 
-    /// Whether the player is in the game. Only then does a lost focus pause and save it. Set by the game's phases.
+    /// Whether the player is in the game, which only then pauses and saves when it loses the focus. Set by the game's
+    /// phases.
     static bool& EnterGame();
 
 private:

@@ -16,11 +16,11 @@ public:
     /// Reads the tables, and then calls InitConfigOver().
     virtual void InitConfig(ResourcesInfo& config) = 0;
     virtual void MnieGameProjectSetting() {}
-    /// Lists the phases with the ProcedureManager.
+    /// Registers the game's phases with ProcedureManager::Register.
     virtual void RegisterProcedure() {}
-    /// Lists the controllers with the MineGameLogicModule.
+    /// Registers the game's controllers with MineGameLogicModule::RegisterLogicCtr.
     virtual void RegisterLogicCtr() {}
-    /// Starts the first phase.
+    /// Starts the first of the registered phases.
     virtual void StartGame() = 0;
 
 protected:

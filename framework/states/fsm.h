@@ -38,11 +38,11 @@ protected:
 template <class T>
 class Fsm;
 
-/// A state of a machine whose owner is a T.
+/// Base class for the states of a state machine that belongs to a T.
 template <class T>
 class FsmState : public Tracked {
 public:
-    /// Gets the machine, the sender of the event and the event's data.
+    /// Called with the machine, the sender of the event and the event's data.
     using EventHandler = Delegate<void(Fsm<T>&, Tracked*, const Args&)>;
 
     virtual void OnInit(Fsm<T>& fsm) {}
@@ -55,7 +55,7 @@ public:
     void UnsubscribeEvent(int id, const EventHandler& handler) { handlers[id].Remove(handler); }
 
 protected:
-    /// Changes the state immediately: the new state has been entered when this returns.
+    /// Leaves the current state and enters another one, which has happened when this returns.
     template <class State>
     void ChangeState(Fsm<T>& fsm) {
         fsm.ChangeState(typeid(State));
@@ -69,7 +69,7 @@ private:
 template <class T>
 using FsmStates = std::vector<Owned<FsmState<T>>>;
 
-/// Creates one state of each class, for FsmManager::CreateFsm.
+/// Creates one state of each class, as FsmManager::CreateFsm needs them.
 template <class T, class... States>
 FsmStates<T> MakeStates() {
     FsmStates<T> states;
@@ -137,7 +137,7 @@ public:
 
     bool HasData(std::string_view name) const { return data.contains(Checked(name)); }
     void SetData(std::string_view name, std::any value) { data[Checked(name)] = std::move(value); }
-    /// Returns a default value if there is no such value. Throws if it has another type.
+    /// Returns the shared value of that name, or a default value if there is none. Throws if it has another type.
     template <class Value>
     Value GetData(std::string_view name) const {
         const auto found = data.find(Checked(name));

@@ -27,13 +27,13 @@ public:
     bool HasFsm(std::string_view name = "") const {
         return GetFsm<T>(name) != nullptr;
     }
-    /// Returns false if there is no such machine.
+    /// Ends and deletes the machine with this class of owner and this name. Returns false if there is none.
     template <class T>
     bool DestroyFsm(std::string_view name = "") {
         Fsm<T>* machine = GetFsm<T>(name);
         return machine && DestroyFsm(machine);
     }
-    /// May be called by a state of the same machine.
+    /// Ends and deletes a machine. May be called by one of its own states.
     bool DestroyFsm(FsmBase* machine);
 
     int Count() const { return int(machines.size()); }
@@ -46,7 +46,7 @@ private:
     FsmBase* Find(const std::type_info& type, std::string_view name) const;
 
     std::vector<Owned<FsmBase>> machines;
-    std::vector<Owned<FsmBase>> ended;  ///< kept to the next frame: their code may still be running
+    std::vector<Owned<FsmBase>> ended;  ///< ended machines, deleted in the next frame: their code may still be running
 };
 
 }  // namespace framework

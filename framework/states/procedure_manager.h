@@ -18,7 +18,7 @@ class ProcedureManager : public GameFrameModule {
 public:
     int Priority() const override { return 90; }
 
-    /// Register<ProcedurePreLoad, ProcedureStarGame, ProcedureExitGame>()
+    /// Creates one phase of each class: Register<ProcedurePreLoad, ProcedureStarGame, ProcedureExitGame>().
     template <class... Procedures>
     void Register() {
         Register(MakeStates<ProcedureManager, Procedures...>());

@@ -37,7 +37,7 @@ public:
         return table;
     }
 
-    /// Like Table(), for tables whose order matters.
+    /// Returns all rows in the order of the table, with access by key. The first row of a key counts.
     template <Described Row>
     static ConfigTable<Row> OrderedTable(std::string_view name = NameOf(RecordType<Row>())) {
         ConfigTable<Row> table;
@@ -80,13 +80,14 @@ private:
     static void CheckColumn(std::string_view table, std::string_view column, JsonNode rows,
                             std::string_view (*faultOf)(JsonNode));
 
-    /// Parses the table's text from the first of these brackets on. Logs an error and returns null if that fails.
+    /// Parses the text of a table, starting at the first of the given brackets. Logs an error and returns null if that
+    /// fails.
     Json Read(std::string_view name, std::string_view brackets) const;
     JsonDocument RowsOf(std::string_view name) const;
-    /// Returns a single record as a list, or an empty list if there is none.
+    /// Returns a table that is a single record as a list of one row, or an empty list if there is none.
     JsonDocument RecordOf(std::string_view name) const;
     static void ReportDoubledKey(std::string_view table, const std::string& key);
-    /// For keys that are numbers or enumerations.
+    /// Logs an error for a duplicate key that is a number or an enumeration.
     template <class Key>
     static void ReportDoubledKey(std::string_view table, Key key) {
         ReportDoubledKey(table, std::to_string(int64_t(key)));

@@ -16,14 +16,14 @@ class ConfigTable {
 public:
     using Key = std::decay_t<decltype(std::declval<const Row&>().UniqueID())>;
 
-    /// Returns false and keeps the old row if there is already one with this key.
+    /// Adds a row. Returns false and keeps the old row if there is already one with this key.
     bool Add(Row row) {
         if (!places.emplace(row.UniqueID(), rows.size()).second) return false;
         rows.push_back(std::move(row));
         return true;
     }
 
-    /// Returns nullptr if there is no such row.
+    /// Returns the row with this key, or nullptr if there is none.
     const Row* Find(const Key& key) const {
         const auto place = places.find(key);
         return place == places.end() ? nullptr : &rows[place->second];

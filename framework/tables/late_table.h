@@ -15,7 +15,7 @@ public:
 
     explicit LateTable(std::string_view name) : name(name) {}
 
-    /// Returns nullptr if there is no such row.
+    /// Returns the row with this key, or nullptr if there is none or the configuration isn't loaded yet.
     const Row* Find(const typename Rows::key_type& key) {
         if (!rows && ConfigRead::Instance().configRes) rows = ConfigRead::Table<Row>(name);
         if (!rows) return nullptr;

@@ -41,7 +41,7 @@ std::string_view TypeErrorOf(JsonNode value) {
     }
 }
 
-/// Returns an error for every column that is missing, unknown or has a wrong value: "UnlockLv is no whole number".
+/// Returns an error for every column that is missing, unknown or has a wrong value: "UnlockLv is not a whole number".
 template <Described Row>
 std::vector<std::string> CheckRow(JsonNode row) {
     std::vector<std::string> faults;

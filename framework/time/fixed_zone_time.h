@@ -4,9 +4,9 @@
 
 namespace framework {
 
-/// Returns a time for countdowns and saved times, which runs evenly in the time zone of the player's first start. For
-/// days use LocalNow, which jumps when the player travels and when summer time begins or ends. Takes milliseconds since
-/// 1970 UTC.
+/// Converts milliseconds since 1970 UTC to the time zone of the player's first start. Use it for countdowns and saved
+/// times, since it runs evenly. For days use LocalNow, which jumps when the player travels and when summer time begins
+/// or ends.
 DateTime FixedZoneTime(int64_t wallTime);
 inline DateTime FixedZoneNow() { return FixedZoneTime(Clock::WallTime()); }
 

@@ -24,8 +24,8 @@ public:
     // ---- real-time timers: they run on during a pause, and catch up when the window regains the focus
 
     using CompleteHandler = Delegate<void(int id)>;
-    /// Gets the time until the deadline of the same id, in whole seconds, minutes or milliseconds, or 0 if there is
-    /// none.
+    /// Called regularly while a timer runs. `left` is the time until its deadline in whole seconds, minutes or
+    /// milliseconds, or 0 if it has no deadline.
     using EveryHandle = Delegate<void(int id, int left)>;
 
     // Countdowns on a steady clock, which ignores changes of the system's date. `onEach` gets the remaining time every
@@ -36,7 +36,8 @@ public:
     // Deadlines on the module's clock (GetNowTime). A deadline in the past is called in the next step.
     int SetDeadLine(int64_t seconds, CompleteHandler onComplete, EveryHandle onEach = {});
     int SetDeadLineMs(double milliseconds, CompleteHandler onComplete, EveryHandle onEach = {});
-    /// Logs an error and returns -1 if the text isn't a number.
+    /// Sets a deadline given as text, in seconds on the clock of GetNowTime. Logs an error and returns -1 if the text
+    /// isn't a number.
     int SetDeadLineStr(std::string_view seconds, CompleteHandler onComplete, EveryHandle onEach = {});
 
     // Repeated calls on the steady clock.
@@ -44,27 +45,30 @@ public:
     int SetEveryMinute(EveryHandle handle, int every = 1);
     int SetEveryMilliSecond(EveryHandle handle, int every = 1);
 
-    /// Removes any of the timers above.
+    /// Removes a countdown, a deadline or a repeated call.
     void RemoveTime(int id);
 
     // ---- playing-time timers: they stop while the window has no focus
 
     struct LoopTimerOptions {
-        /// A pause of the game reports the time since the last call, and starts a new interval.
+        /// If true, a pause of the game calls the handler early, with the seconds since its last call, and starts a new
+        /// interval.
         bool UseGamePause = false;
-        bool UseTimeScale = false;  ///< runs on game time, which may stop or slow down
+        bool UseTimeScale = false;  ///< true: runs on game time, which may stop or slow down
     };
-    /// Calls the handler with the seconds since its last call. Without a handler it only measures time.
+    /// Calls the handler after every `seconds` of playing time, with the seconds since its last call. Without a handler
+    /// it only measures time.
     int AddLoopTimer(float seconds, Delegate<void(float)> onLoop, LoopTimerOptions options);
     int AddLoopTimer(float seconds, Delegate<void(float)> onLoop) {
         return AddLoopTimer(seconds, std::move(onLoop), {});
     }
-    /// These two return the seconds since the last call.
+    /// Removes a timer. Returns the seconds since its handler was last called.
     float RemoveLoopTimer(int id);
+    /// Pauses a timer. Returns the seconds since its handler was last called.
     float PauseLoopTimer(int id);
     void PlayLoopTimer(int id);
     void ResetLoopTimer(int id, bool resetTotal);
-    /// Returns the total seconds that the timer has run.
+    /// Returns the total seconds that a loop timer has run.
     float GetLoopTimerValue(int id);
 
     /// Calls `onComplete` once at the end, `onUpdate` every frame with the elapsed time, and `onSecond` every second.
@@ -76,24 +80,25 @@ public:
 
     // ---- the clock
 
-    /// Milliseconds since the epoch, on the server's clock once that is known.
+    /// Returns the milliseconds since `epoch`, on the server's clock once that is known.
     double GetNowTime() const;
-    /// Returns the seconds since the epoch by the machine's clock.
+    /// Returns the seconds since `epoch` by the machine's clock.
     int GetNowTimeInt() const { return int(GetNowTimeLong()); }
     int64_t GetNowTimeLong() const;
-    /// These two return the next midnight and the one after it, in seconds like GetNowTimeInt.
+    /// Returns the next midnight, in seconds like GetNowTimeInt.
     int64_t GetToDayZeroTime() const;
+    /// Returns the midnight after the next one, in seconds like GetNowTimeInt.
     int64_t GetNextDayTwoTime() const;
     /// Returns the milliseconds since the application's start.
     static double RealtimeSinceStartup();
 
     void SetServerTime(double serverSeconds);
-    /// Uses another day than the epoch as the origin of this clock.
+    /// Counts the times of this clock from the given day instead of `epoch`.
     void SetStartTime(int year, int month, int day);
 
 private:
     struct DeadLine {
-        double time;  ///< milliseconds
+        double time;  ///< when it is due, in milliseconds
         bool isSteady;
         CompleteHandler onComplete;
     };
@@ -104,8 +109,8 @@ private:
     };
     /// Calls all its handlers together, at a regular interval.
     struct Beat {
-        double length;                    ///< milliseconds
-        std::optional<double> last = {};  ///< nullopt: all handlers are called in the next step
+        double length;                    ///< milliseconds between two calls
+        std::optional<double> last = {};  ///< time of the last call; nullopt: all handlers are called in the next step
         std::map<int, Repeated> handlers = {};
     };
     struct LoopTimer {
@@ -150,7 +155,7 @@ private:
     bool isFocused = true;
 
     DateTime timeBase = epoch;
-    double serverOffset = 0;  ///< milliseconds
+    double serverOffset = 0;  ///< milliseconds by which the server's clock is ahead
     bool knowsServerTime = false;
 };
 

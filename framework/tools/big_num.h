@@ -26,7 +26,8 @@ public:
     /// Sets the symbols by their number of digits, such as {{3, "K"}, {6, "M"}}. The first number is the step between
     /// all symbols. Call this once, before amounts are formatted.
     static void SetBigNumSymbol(std::map<int, std::string> symbols);
-    /// Returns up to four characters and a symbol. Logs a warning and returns an empty string if no symbols are set.
+    /// Returns an amount as up to four characters and a symbol, such as 1.23K. Logs a warning and returns an empty
+    /// string if no symbols are set.
     static std::string BigToString(const BigInteger& amount);
     /// The reverse of BigToString: returns the digits of the amount in hundredths. 1.5K gives 150000.
     static std::string GetLargeNumStr(std::string_view shown);
@@ -36,16 +37,16 @@ public:
     static BigInteger GetPowByString(std::string_view text, bool cutsFraction, bool isInUnits);
     /// Returns the number without its decimal point, and sets `digits` to the number of decimals: 1.25 gives 125 and 2.
     static BigInteger FloatToInt(float value, int& digits);
-    /// Returns the number of digits of the whole units, minus one.
+    /// Returns the number of digits before the decimal point, minus one: 2 for 100 to 999 units.
     static int GetDigit(const BigInteger& amount);
 
     /// Returns a / b, or 0 if either is 0.
     static float Division(const BigInteger& a, const BigInteger& b);
     static BigInteger DivideBy(const BigInteger& amount, float divisor);
-    /// Multiplies exactly by the factor as it is written in decimal, so 0.1 is really a tenth.
+    /// Multiplies an amount exactly by the factor as it is written in decimal, so 0.1 is really a tenth.
     static BigInteger MulityWithFloat(const BigInteger& amount, double factor);
     static BigInteger MulityWithFloat(const BigInteger& amount, float factor);
-    /// Returns 1, the smallest amount, in place of 0.
+    /// Multiplies an amount by a factor. Returns 1, the smallest amount, if the result would be 0.
     static BigInteger MulityWithTest(const BigInteger& amount, float factor);
     static BigInteger Pow(const BigInteger& amount, float exponent);
 
@@ -53,7 +54,7 @@ public:
     static double MultiplyFloat(double x, double y);
     static double ReductDouble(double x, double y);
 
-    /// Returns the earnings from `start` to `end`, including boosts.
+    /// Returns the earnings from `start` to `end`, at `perUnit` for each unit of time, including boosts.
     static BigInteger OfflineGain(int start, int end, const BigInteger& perUnit, std::span<const OfflineAdd> boosts);
 };
 

@@ -11,7 +11,8 @@ namespace framework {
 template <class T>
 class GameFrameLinkedList {
 public:
-    /// Stays valid until the element is removed. To remove elements in a loop, get the next node first.
+    /// An iterator, which stays valid until its element is removed. To remove elements in a loop, get the next node
+    /// first.
     using Node = typename std::list<T>::iterator;
 
     int Count() const { return int(values.size()); }

@@ -9,7 +9,7 @@
 
 namespace framework {
 
-/// A row for weighted random selection.
+/// Base class for rows that are selected at random: the larger its weight, the more likely is a row.
 struct RandomObject {
     int Weight = 0;
 };
@@ -67,8 +67,8 @@ public:
         return drawn;
     }
 
-    /// The games' own shuffle. It leaves lists of two elements unchanged, and never ends by swapping the first two:
-    /// levels and rewards are tuned to that.
+    /// Shuffles a list. Leaves lists of two elements unchanged, and never ends by swapping the first two: levels and
+    /// rewards are tuned to that.
     template <class T>
     static void Shuffle(std::vector<T>& list) {
         for (int i = int(list.size()) - 1; i >= 2; --i) std::swap(list[i], list[Random(0, i - 1)]);

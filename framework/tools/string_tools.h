@@ -7,14 +7,14 @@
 
 namespace framework {
 
-/// What engine/core/strings.h lacks: regular expressions, character codes and versions. Use regular expressions only
-/// with patterns written in the code, and not on texts of unknown length, for which they are too slow.
+/// Functions for regular expressions, character codes and versions; others are in engine/core/strings.h. Use regular
+/// expressions only with patterns written in the code, and not on texts of unknown length, for which they are too slow.
 class StringTools {
 public:
-    /// Returns the first match, or an empty string.
+    /// Returns the first match of a regular expression, or an empty string.
     static std::string GetFirstMatch(const std::string& text, const std::string& pattern);
     static std::vector<std::string> GetAllMatchs(const std::string& text, const std::string& pattern);
-    /// Returns the parts between the matches.
+    /// Returns the parts of the text between the matches of a regular expression.
     static std::vector<std::string> Split(const std::string& text, const std::string& pattern);
     static std::string Replace(const std::string& text, const std::string& pattern, const std::string& replacement);
 

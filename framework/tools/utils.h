@@ -23,8 +23,9 @@ public:
         return !touches.empty() && (InputBlock::IsOn() || pointer.IsLeftOver() || pointer.Hit(touches[0].position));
     }
 
-    /// These two convert pixels to their size on the player's screen.
+    /// Converts pixels to inches on the player's screen.
     static float GetInchesFromPixels(float pixels) { return pixels / Window::Instance().Dpi(); }
+    /// Converts pixels to centimetres on the player's screen.
     static float GetCentimetersFromPixels(float pixels) { return GetInchesFromPixels(pixels) * 2.54f; }
 
     /// Destroys all children of an object.
@@ -32,7 +33,7 @@ public:
         while (object.ChildCount() > 0) object.Child(object.ChildCount() - 1).Destroy();
     }
 
-    /// Returns a random unused number from min up to but not including max.
+    /// Returns a random unused number from min up to but not including max. Throws if all are used.
     static int RandomId(int min, int max, const std::vector<int>& used) {
         std::vector<int> free;
         for (int id = min; id < max; ++id)

@@ -13,10 +13,11 @@ namespace framework {
 /// characters of a text key count, or the first 16 bytes of a binary one.
 class XXTEAHelper {
 public:
-    /// Returns 4 * (ceil(n / 4) + 1) bytes, or nothing for empty input.
+    /// Returns the encrypted data, which have 4 * (ceil(n / 4) + 1) bytes, or nothing for empty input.
     static std::string Encrypt(std::string_view bytes, std::string_view key);
     static std::string Encrypt(std::string_view bytes, std::span<const uint8_t> key);
-    /// Returns nullopt if the length inside doesn't fit: the key is wrong or the data are damaged.
+    /// Returns the decrypted data, or nullopt if the length stored in them is wrong, because the key doesn't fit or the
+    /// data are damaged.
     static std::optional<std::string> Decrypt(std::string_view bytes, std::string_view key);
     static std::optional<std::string> Decrypt(std::string_view bytes, std::span<const uint8_t> key);
 };

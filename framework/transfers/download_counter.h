@@ -22,7 +22,7 @@ private:
     };
 
     const float updateInterval, recordInterval;
-    GameFrameLinkedList<Slice> slices;  ///< the oldest first
+    GameFrameLinkedList<Slice> slices;  ///< bytes received by time, the oldest first
     float speed = 0;
     float window = 0;  ///< seconds that the slices cover
     float timeLeft = 0;

@@ -36,14 +36,14 @@ public:
     int HaveDownTask(std::string_view uri) const;
     bool HaveDownTask(int serialId) const { return uris.contains(serialId); }
     void ChangeDownTaskPriority(int serialId, int priority) { queue.pool.ChangeTaskPriority(serialId, priority); }
-    /// Cancels a download without calling a handler.
+    /// Cancels a download without calling a handler. Returns false if there is none with this id.
     bool RemoveDownload(int serialId);
     void RemoveAllDownloads();
     std::vector<TaskPool::TaskInfo> GetAllDownloadInfos() const { return queue.pool.GetAllTaskInfos(); }
 
     Handlers<const DownloadReport&> DownloadStart, DownloadUpdate, DownloadSuccess, DownloadFailure;
 
-    /// While paused no download begins or times out.
+    /// While paused, no download begins or times out.
     void SetPaused(bool paused) { queue.pool.Paused = paused; }
     float CurrentSpeed() const { return counter.CurrentSpeed(); }  ///< of all downloads together, in bytes per second
 
@@ -57,7 +57,7 @@ private:
     DownloadCounter counter{1, 10};
     double lastTime = Frame::Current().realTime;
     std::map<int, std::string> uris;  ///< addresses of waiting and running downloads, by serial id
-    std::set<std::string> paths;      ///< of the files that are being written
+    std::set<std::string> paths;      ///< paths of the files that are being written
     int lastSerialId = 0;
 };
 

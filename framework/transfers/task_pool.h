@@ -8,14 +8,14 @@
 
 namespace framework {
 
-/// A piece of work that waits for an agent.
+/// A piece of work in a TaskPool, which is executed by an agent.
 class TaskBase : public Tracked {
 public:
     TaskBase(int serialId, int priority) : SerialId(serialId), Priority(priority) {}
 
     const int SerialId;
-    int Priority;       ///< higher ones come first
-    bool Done = false;  ///< set by the agent, also after a failure
+    int Priority;       ///< tasks with a higher priority start first
+    bool Done = false;  ///< set by the agent when the task has ended, also after a failure
     virtual std::string Description() const { return ""; }
 };
 
@@ -28,7 +28,7 @@ public:
     /// Otherwise it ends at once.
     virtual StartTaskStatus Start(TaskBase& task) = 0;
     virtual void Update(float seconds, float realSeconds) = 0;
-    /// Releases the agent's task, finished or not.
+    /// Called when the agent's task has ended or is removed. The agent must release it.
     virtual void Reset() = 0;
 };
 
@@ -36,13 +36,14 @@ public:
 /// agents may add and remove tasks.
 class TaskPool {
 public:
-    static constexpr float longestIdle = 300;  ///< seconds of game time
+    static constexpr float longestIdle = 300;  ///< seconds of game time after which an idle agent is deleted
 
     bool Paused = false;
 
     void AddAgent(Owned<ITaskAgent> agent);
     void AddTask(Owned<TaskBase> task);
-    /// Affects only waiting tasks. The task is queued behind those that already have this priority.
+    /// Changes the priority of a waiting task, which is queued behind those that already have it. Running tasks stay
+    /// unchanged.
     void ChangeTaskPriority(int serialId, int priority);
     /// Removes a waiting or running task. Returns false if there is none with this id.
     bool RemoveTask(int serialId);
@@ -62,7 +63,7 @@ public:
         TaskStatus Status;
         std::string Description;
     };
-    /// Running tasks come first.
+    /// Returns all tasks, the running ones first.
     std::vector<TaskInfo> GetAllTaskInfos() const;
 
 private:
@@ -83,7 +84,7 @@ private:
     std::vector<FreeAgent> free;
     std::vector<Work> working;
     std::vector<Owned<TaskBase>> waiting;
-    std::vector<Owned<TaskBase>> ended;  ///< kept to the next frame: their code may still be running
+    std::vector<Owned<TaskBase>> ended;  ///< ended tasks, deleted in the next frame: their code may still be running
 };
 
 }  // namespace framework

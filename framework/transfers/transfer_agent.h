@@ -12,7 +12,7 @@ public:
     float Timeout = 30;  ///< seconds from its start to its end
 
     virtual bool CanStart() const { return true; }
-    /// Returns the request to send. An exception becomes the error of the answer.
+    /// Called when the task starts. Returns the request to send; an exception becomes the error of the answer.
     virtual WebRequest Begin() = 0;
     virtual void End(const WebAnswer& answer) = 0;
     /// Called in place of End if the task is removed after Begin.

@@ -15,16 +15,16 @@ public:
     static constexpr std::string_view ObjectName = "UpdateManager";
     using UpdateHandle = Delegate<void()>;
 
-    /// These three return an id for RemoveHandleById. A callback added by another callback of the same kind is first
-    /// called in the next step.
+    /// Adds a callback that runs every frame, and returns an id for RemoveHandleById. If another such callback adds it,
+    /// it first runs in the next frame.
     static int AddHandle(UpdateHandle handle) { return Instance().Add(Instance().normal, std::move(handle)); }
-    /// Called before all callbacks added with AddHandle.
+    /// Adds a callback that runs every frame before all those added with AddHandle. Returns an id for RemoveHandleById.
     static int AddForceHandle(UpdateHandle handle) { return Instance().Add(Instance().first, std::move(handle)); }
-    /// Called 50 times a second.
+    /// Adds a callback that runs 50 times a second. Returns an id for RemoveHandleById.
     static int AddFixedHandle(UpdateHandle handle) { return Instance().Add(Instance().fixed, std::move(handle)); }
 
-    /// Removes one registration of the callback at the beginning of the next Step. Calling this twice before that
-    /// removes only one.
+    /// Removes a callback at the beginning of the next frame. If it was added several times, only one of them is
+    /// removed, even if this is called repeatedly before.
     static void RemoveHandle(const UpdateHandle& handle);
     static void RemoveHandleById(int id);
 
