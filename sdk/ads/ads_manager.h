@@ -10,7 +10,7 @@
 
 namespace sdk {
 
-/// Purpose of a rewarded video: a reward, a revival or an unlock.
+/// What the player gets for watching a rewarded video: Flag1 a reward, Flag2 a revival, Flag3 an unlock.
 enum class VideFlag { Flag1, Flag2, Flag3 };
 
 /// Shows the ads of all games: banners, interstitials and rewarded videos. The games decide when.
@@ -18,7 +18,7 @@ class AdsManager : public Tracked, public Single<AdsManager>, public AdsOperatio
 public:
     AdsManager();
 
-    /// Name by which the platform identifies the running game.
+    /// Name of the running game, sent to the platform with each request for an interstitial.
     std::string GameName = "SDKTest";
 
     // ---- banner
@@ -35,13 +35,14 @@ public:
     bool IsCanShowInters() const;
     bool IsCanShowTimerInters() const;
 
-    /// With `pausesGame` the game and all input stop for half a second while the ad opens.
+    /// Shows an interstitial between two levels. If `pausesGame` is true, the game and all input stop for half a second
+    /// while the ad opens.
     void ShowInterst(bool pausesGame);
     void ShowInterstNew(std::string_view name, bool pausesGame);
     void ShowTimerInterst(std::string_view name, bool pausesGame);
     bool IsPausing() const { return isPausing; }
 
-    /// Called after an interstitial was requested, with whether it has opened.
+    /// Called when the platform has answered a request for an interstitial. The argument is true if the ad has opened.
     Handlers<bool> InterstPlayCallBack;
     Handlers<> InterstCloseCallBack;
 
@@ -51,8 +52,9 @@ public:
 
     bool IsCanShowVideo() const;
     bool isVideoReady() const;
-    /// Calls the callback exactly once. It gets false if the previous video was requested less than four seconds ago,
-    /// or if the platform hasn't answered by the time the next video is requested.
+    /// Plays a rewarded video, then calls the callback exactly once with whether it was watched to the end. The
+    /// callback also gets false if the previous video was requested less than four seconds ago, or if the platform
+    /// hasn't answered by the time the next video is requested.
     void ShowVide(VideFlag flag, VideoCallback callback);
 
     /// Whether videos that were watched to the end are also reported by ReportManager::ReportVideo().
@@ -78,7 +80,7 @@ private:
 
     VideoCallback videoCallback;
     bool isVideoAsked = false;
-    double videoTime = -1000;  ///< when the last video was requested, by the steady clock
+    double videoTime = -1000;  ///< when the last video was requested, in seconds of Clock::SteadyTime()
     TaskScope tasks;
 };
 

@@ -19,7 +19,8 @@ public:
     /// Shows an ad and returns its id, or -1 if there is none for that scene. The holder contains the elements
     /// "afterAd", "PictureRect", "PictureMask", "FooterRect" and "SnowflakeImg".
     int ShowInformationFlowNew(Object& holder, int scene);
-    /// Does the same in a plain holder, which has only the images "PictureRect", with a text in it, and "FooterRect".
+    /// Shows an ad and returns its id, or -1 if there is none. The holder needs only the images "PictureRect", with a
+    /// text in it, and "FooterRect".
     int ShowInformationFlow(Object& holder);
     /// Removes the current ad. Does nothing if the id is -1.
     void RemoveInformationFlow(int id);

@@ -12,8 +12,8 @@ namespace sdk {
 /// Table row of a button that plays a rewarded video.
 struct VideoBtnData {
     int id = 0;
-    int videFlag = 0;  ///< see VideFlag
-    int showType = 0;  ///< see BtnShowType
+    int videFlag = 0;  ///< number of a VideFlag
+    int showType = 0;  ///< number of a BtnShowType
     int AudioId = 0;
     std::string Video_param1, Video_param2, ReportLable;
 
@@ -31,7 +31,7 @@ public:
     static const VideoBtnData* GetVideoBtnData(int id);
     /// Replaces the rows of the table.
     static void SetVideoBtnData(std::map<int, VideoBtnData> rows) { Instance().table.Set(std::move(rows)); }
-    /// Makes the next access read the table again.
+    /// Discards the rows, so that the next access reads the table again.
     static void Invalidate() { Instance().table.Forget(); }
 
 private:

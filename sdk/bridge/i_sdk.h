@@ -43,12 +43,13 @@ public:
         }
     }
 
-    /// Registers the function for every signature of the operation that it can be called with.
+    /// Registers the function that carries out the operation. If the operation is overloaded, this applies to every
+    /// signature with which the function can be called.
     template <class... Signatures, class Function>
     void Answer(const Operation<Signatures...>& operation, const Function& answer) {
         (AnswerForm<Function>(operation.name, answer, static_cast<Signatures*>(nullptr)), ...);
     }
-    /// Whether the platform supports the operation.
+    /// Whether a function is registered for any signature of the operation.
     template <class... Signatures>
     bool Supports(const Operation<Signatures...>& operation) const {
         return (Find(operation.name, typeid(Signatures)) || ...);

@@ -57,19 +57,20 @@ struct AppInfoOperations {
 
 struct AdsOperations {
     static constexpr Operation<void(int), void(int, bool)> ShowBannerStatic{
-        "ShowBannerStatic"};  ///< pos, filterHighMemorySDK
+        "ShowBannerStatic"};  ///< parameters: pos, filterHighMemorySDK
     static constexpr Operation<void()> HideBannerStatic{"HideBannerStatic"};
     static constexpr Operation<void(std::string_view)> ShowInterstitialStatic{"ShowInterstitialStatic"};
     static constexpr Operation<bool()> IsShowVideoStatic{"IsShowVideoStatic"};
     static constexpr Operation<bool()> IsVideoReadyStatic{"IsVideoReadyStatic"};
     static constexpr Operation<void(int)> ShowVideoStatic{"ShowVideoStatic"};
-    static constexpr Operation<int(int, int)> GetAdsStatusStatic{"GetAdsStatusStatic"};  ///< scene, id
+    static constexpr Operation<int(int, int)> GetAdsStatusStatic{"GetAdsStatusStatic"};  ///< parameters: scene, id
     static constexpr Operation<int(int, int, const std::vector<int>&, const std::vector<int>&, const std::vector<int>&,
                                    const std::vector<int>&, const std::vector<int>&, const std::vector<int>&)>
-        ShowAdsStatic{"ShowAdsStatic"};  ///< scene, id, rootRect, pictureRect, footerRect, titleColor,
+        ShowAdsStatic{"ShowAdsStatic"};  ///< parameters: scene, id, rootRect, pictureRect, footerRect, titleColor,
                                          ///< actionBackgroundColor, actionColor
     static constexpr Operation<void(int)> RemoveAdsWidgetStatic{"RemoveAdsWidgetStatic"};
-    static constexpr Operation<void(int, bool)> SetAdsVisibleStatic{"SetAdsVisibleStatic"};  ///< index, visible
+    static constexpr Operation<void(int, bool)> SetAdsVisibleStatic{
+        "SetAdsVisibleStatic"};  ///< parameters: index, visible
     static constexpr Operation<int()> GetVideoStatus{"GetVideoStatus"};
     static constexpr Operation<float(int)> GetBannerSizeScale{"GetBannerSizeScale"};
     static constexpr Operation<bool()> DelayShowBigAdsStatic{"DelayShowBigAdsStatic"};
@@ -77,39 +78,39 @@ struct AdsOperations {
     static constexpr Operation<int()> GetDrawVideoButtonStatusStatic{"GetDrawVideoButtonStatusStatic"};
     static constexpr Operation<void()> ShowDrawVideoStatic{"ShowDrawVideoStatic"};
     static constexpr Operation<bool(std::string_view, std::string_view, std::string_view)> ShowInterstitialResult{
-        "ShowInterstitialResult"};  ///< game, interName, mtype
+        "ShowInterstitialResult"};  ///< parameters: game, interName, mtype
     static constexpr Operation<bool(std::string_view, std::string_view)> IsInterstitialReadyStatic{
-        "IsInterstitialReadyStatic"};  ///< game, mtype
+        "IsInterstitialReadyStatic"};  ///< parameters: game, mtype
 };
 
-/// Events: the older ones with a label and a number, the newer ones with properties.
+/// Operations that report events: older events have a label and a number, newer ones have properties.
 struct ReportOperations {
     static constexpr Operation<void(std::string_view, std::string_view), void(std::string_view, std::string_view, int)>
-        OnEvent{"OnEvent"};  ///< event_id, label, n
+        OnEvent{"OnEvent"};  ///< parameters: event_id, label, count
     static constexpr Operation<void(std::string_view, int), void(std::string_view, std::string_view, int)>
-        OnEventDuration{"OnEventDuration"};  ///< event_id, label, ms
+        OnEventDuration{"OnEventDuration"};  ///< parameters: event_id, label, milliseconds
     static constexpr Operation<void(std::string_view, std::string_view), void(std::string_view, std::string_view, int)>
-        OnEventOnlyOnce{"OnEventOnlyOnce"};  ///< event_id, label, n
+        OnEventOnlyOnce{"OnEventOnlyOnce"};  ///< parameters: event_id, label, count
     static constexpr Operation<void(int)> TrackVideoStatic{"TrackVideoStatic"};
     static constexpr Operation<void()> OnEventHomeApp{"OnEventHomeApp"};
     static constexpr Operation<void(std::string_view), void(std::string_view, std::string_view)> OnNewEvent{
-        "OnNewEvent"};  ///< eventId, jsonProperties
+        "OnNewEvent"};  ///< parameters: eventId, jsonProperties
     static constexpr Operation<void(std::string_view), void(std::string_view, std::string_view)> OnNewEventOnlyOnce{
-        "OnNewEventOnlyOnce"};  ///< eventId, jsonProperties
+        "OnNewEventOnlyOnce"};  ///< parameters: eventId, jsonProperties
 };
 
-/// The player: login, sharing, consent, ratings.
+/// Operations that concern the player: login, sharing, consent, ratings.
 struct AppUserOperations {
     static constexpr Operation<bool()> IsShowShare{"IsShowShare"};
     static constexpr Operation<int()> GetShareMode{"GetShareMode"};
     static constexpr Operation<void(std::string_view, std::string_view, std::string_view, std::string_view)> ShareImage{
-        "ShareImage"};  ///< title, content, url, imgFile
+        "ShareImage"};  ///< parameters: title, content, url, imgFile
     static constexpr Operation<void(std::string_view, std::string_view, std::string_view)> ShareText{
-        "ShareText"};  ///< title, content, url
+        "ShareText"};  ///< parameters: title, content, url
     static constexpr Operation<std::string()> GetShareUrl{"GetShareUrl"};
     static constexpr Operation<void(int, std::string_view, std::string_view, std::string_view,
                                     const std::vector<std::string>&, int)>
-        ShareApp{"ShareApp"};  ///< Sharetype, title, content, imgFile, Args, count
+        ShareApp{"ShareApp"};  ///< parameters: Sharetype, title, content, imgFile, Args, count
     static constexpr Operation<bool()> ShowLogin{"ShowLogin"};
     static constexpr Operation<void(int)> LoginComStatic{"LoginComStatic"};
     static constexpr Operation<bool()> IsShowFeedback{"IsShowFeedback"};
@@ -125,7 +126,7 @@ struct AppUserOperations {
     static constexpr Operation<int()> LoginServerStateStatic{"LoginServerStateStatic"};
     static constexpr Operation<void()> LoginAppServerStatic{"LoginAppServerStatic"};
     static constexpr Operation<void(std::string_view, std::string_view)> LoginUploadUserDataStatic{
-        "LoginUploadUserDataStatic"};  ///< keyInfo, valueInfo
+        "LoginUploadUserDataStatic"};  ///< parameters: keyInfo, valueInfo
     static constexpr Operation<void(std::string_view)> LoginGetUserDataStatic{"LoginGetUserDataStatic"};
     static constexpr Operation<std::string()> LoginGetCurrentUserInfo{"LoginGetCurrentUserInfo"};
     static constexpr Operation<void()> LoginDismissDialog{"LoginDismissDialog"};
@@ -133,7 +134,7 @@ struct AppUserOperations {
     static constexpr Operation<void()> ShowEligibleAgeAlertStatic{"ShowEligibleAgeAlertStatic"};
     static constexpr Operation<int()> GetOrganicInstallStatic{"GetOrganicInstallStatic"};
     static constexpr Operation<void(int, std::string_view, int)> GameServiceUnlockAchievements{
-        "GameServiceUnlockAchievements"};  ///< atype, achievementId, increment
+        "GameServiceUnlockAchievements"};  ///< parameters: atype, achievementId, increment
     static constexpr Operation<void()> GameServiceShowAchievements{"GameServiceShowAchievements"};
     static constexpr Operation<bool()> GameServiceIsShowAchievements{"GameServiceIsShowAchievements"};
     static constexpr Operation<void(std::string_view)> GameShareDynamicLinks{"GameShareDynamicLinks"};
@@ -146,9 +147,10 @@ struct AppUserOperations {
     static constexpr Operation<void()> ServerLoginShowUserCenterStatic{"ServerLoginShowUserCenterStatic"};
 };
 
-/// Everything else: toasts, sounds, notifications, redeem codes, service addresses.
+/// Other operations of the platform: toasts, sounds, notifications, redeem codes, service addresses.
 struct SDKToolOperations {
-    static constexpr Operation<void(int64_t, int)> VibrateStatic{"VibrateStatic"};  ///< milliseconds, shakeLevel
+    static constexpr Operation<void(int64_t, int)> VibrateStatic{
+        "VibrateStatic"};  ///< parameters: milliseconds, shakeLevel
     static constexpr Operation<void(std::string_view)> ShowToast{"ShowToast"};
     static constexpr Operation<void()> ShowExitDialog{"ShowExitDialog"};
     static constexpr Operation<void(std::string_view)> OpenUrl{"OpenUrl"};
@@ -169,7 +171,7 @@ struct SDKToolOperations {
     static constexpr Operation<void()> EngineGameStart{"EngineGameStart"};
     static constexpr Operation<void(std::string_view)> PreloadEffect{"PreloadEffect"};
     static constexpr Operation<int(std::string_view, bool), int(std::string_view, bool, float, float, float)>
-        PlayEffect{"PlayEffect", Logged::No};  ///< path, isLoop, pitch, pan, gain
+        PlayEffect{"PlayEffect", Logged::No};  ///< parameters: path, isLoop, pitch, pan, gain
     static constexpr Operation<void(int)> PauseEffect{"PauseEffect"};
     static constexpr Operation<void(int)> ResumeEffect{"ResumeEffect"};
     static constexpr Operation<void(int)> StopEffect{"StopEffect", Logged::No};
@@ -186,19 +188,20 @@ struct SDKToolOperations {
     static constexpr Operation<int()> GetGameBanHaoType{"GetGameBanHaoType"};
     static constexpr Operation<void()> ShowGameBanHao{"ShowGameBanHao"};
     static constexpr Operation<std::string(std::string_view, int, int, int)> CreateQRcodeSyncStatic{
-        "CreateQRcodeSyncStatic"};  ///< content, widthPix, heightPix, padding
+        "CreateQRcodeSyncStatic"};  ///< parameters: content, widthPix, heightPix, padding
     static constexpr Operation<void(std::string_view, int, int, int)> CreateQRcodeAsyncStatic{
-        "CreateQRcodeAsyncStatic"};  ///< content, widthPix, heightPix, padding
+        "CreateQRcodeAsyncStatic"};  ///< parameters: content, widthPix, heightPix, padding
     static constexpr Operation<std::string(std::string_view)> CheckSensitiveWord{"CheckSensitiveWord"};
     static constexpr Operation<void(int, std::string_view)> ShowUnionGameStatic{
-        "ShowUnionGameStatic"};  ///< gameType, gameName
+        "ShowUnionGameStatic"};  ///< parameters: gameType, gameName
     static constexpr Operation<void()> GoUnionGameHomeStatic{"GoUnionGameHomeStatic"};
     static constexpr Operation<int()> GetGameHomePageEngineStatic{"GetGameHomePageEngineStatic"};
     static constexpr Operation<int()> IsAllowedUserNotificationStatic{"IsAllowedUserNotificationStatic"};
     static constexpr Operation<void()> ShowAllowedUserNotificationStatic{"ShowAllowedUserNotificationStatic"};
     static constexpr Operation<void()> CancelUserNotificationInfoStatic{"CancelUserNotificationInfoStatic"};
     static constexpr Operation<void(std::string_view, std::string_view, std::string_view, int)>
-        CreateUserNotificationInfoStatic{"CreateUserNotificationInfoStatic"};  ///< title, content, dateStr, type
+        CreateUserNotificationInfoStatic{
+            "CreateUserNotificationInfoStatic"};  ///< parameters: title, content, dateStr, type
     static constexpr Operation<void(std::string_view)> CreateBadgeNumberNotificationInfoStatic{
         "CreateBadgeNumberNotificationInfoStatic"};
     static constexpr Operation<std::string()> GetPreviousVersion{"GetPreviousVersion"};
@@ -223,22 +226,22 @@ struct SDKToolOperations {
     static constexpr Operation<std::string()> GetGlobeIntent{"GetGlobeIntent"};
     static constexpr Operation<bool()> IsAutoTestStatic{"IsAutoTestStatic"};
     static constexpr Operation<void(std::string_view, bool)> SetUserProperty{
-        "SetUserProperty"};  ///< jsonString, isSaveToLocal
+        "SetUserProperty"};  ///< parameters: jsonString, isSaveToLocal
     static constexpr Operation<void(std::string_view)> CheckSensitiveWordByUrlStatic{"CheckSensitiveWordByUrlStatic"};
     static constexpr Operation<void()> RedeemGetAllInfoStatic{"RedeemGetAllInfoStatic"};
     static constexpr Operation<void(std::string_view)> RedeemGetCodeStatic{"RedeemGetCodeStatic"};
     static constexpr Operation<void(std::string_view)> RedeemVerifyCodeStatic{"RedeemVerifyCodeStatic"};
     static constexpr Operation<void(std::string_view, std::string_view)> RedeemOffCodeStatic{
-        "RedeemOffCodeStatic"};  ///< InfoId, CdkCode
+        "RedeemOffCodeStatic"};  ///< parameters: InfoId, CdkCode
     static constexpr Operation<std::string(std::string_view)> GetGameCDNDomainStatic{"GetGameCDNDomainStatic"};
     static constexpr Operation<std::string(std::string_view, std::string_view)> GetGameBizDomainStatic{
-        "GetGameBizDomainStatic"};  ///< gamename, businessName
+        "GetGameBizDomainStatic"};  ///< parameters: gamename, businessName
     static constexpr Operation<std::string(std::string_view, std::string_view)> GetGameBizIpStatic{
-        "GetGameBizIpStatic"};  ///< gamename, businessName
+        "GetGameBizIpStatic"};  ///< parameters: gamename, businessName
     static constexpr Operation<bool(std::string_view, std::string_view)> CheckCanOpenAppStatic{
-        "CheckCanOpenAppStatic"};  ///< packageName, appleUrl
+        "CheckCanOpenAppStatic"};  ///< parameters: packageName, appleUrl
     static constexpr Operation<bool(std::string_view, std::string_view)> OpenJumpAppActionStatic{
-        "OpenJumpAppActionStatic"};  ///< packageName, appleUrl
+        "OpenJumpAppActionStatic"};  ///< parameters: packageName, appleUrl
     static constexpr Operation<void()> CheckTestModeStatic{"CheckTestModeStatic"};
     static constexpr Operation<std::string()> GetOpenAppUserInfoStatic{"GetOpenAppUserInfoStatic"};
     static constexpr Operation<bool()> IsSupportLogStatic{"IsSupportLogStatic"};

@@ -16,15 +16,17 @@ class Payload {
 public:
     explicit Payload(std::string data);
 
-    /// The data as received.
+    /// Returns the data exactly as the platform has sent it.
     const std::string& Data() const { return data; }
     bool IsObject() const;
 
     std::string Text(std::string_view key) const;
     int Number(std::string_view key) const;
-    /// The elements of a string value that itself contains a JSON list, or nullopt if it contains none.
+    /// Returns the elements of a list that the platform has sent as JSON inside a string, or nullopt if there is no
+    /// such list.
     std::optional<std::vector<Payload>> List(std::string_view key) const;
-    /// The content of a string value that itself contains a JSON object.
+    /// Returns an object that the platform has sent as JSON inside a string. If it is missing, the result has no
+    /// values.
     Payload Object(std::string_view key) const { return Payload(Text(key)); }
 
     /// Converts a JSON value to the string that games compare it with. Booleans become "True" and "False".

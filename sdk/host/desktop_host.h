@@ -34,11 +34,11 @@ private:
 
     std::string Country();
     HostOverlay& Overlay();
-    /// Sends an answer in the next frame, never within the call.
+    /// Sends an answer through PlatformAnswers in the next frame, so that it never arrives during the request.
     void Reply(std::string_view name, std::optional<std::string> data = {});
     static Task<> Send(std::string name, std::optional<std::string> data);
     bool ShowInterstitial();
-    /// Answers both operations with a web page. The page is offered if the platform file has an address for it.
+    /// Makes `show` open a web page, and `isOffered` return whether the platform file has an address for that page.
     void AnswerWithPage(const Operation<bool()>& isOffered, const Operation<void()>& show, std::string_view page);
     void OpenPage(std::string_view name);
     /// Copies the text to the clipboard, because a desktop has no dialog for sharing.

@@ -11,9 +11,9 @@ struct DesktopLanguage {
     std::string country;          ///< two lowercase letters, such as "at"; empty if unknown
 
     static DesktopLanguage Find();
-    /// "zh-tw"
+    /// Returns language and country, such as "zh-tw", or only the language if the country is unknown.
     std::string Code() const { return country.empty() ? language : language + "-" + country; }
-    /// The number of the language on phones, or -1 if they have none for it.
+    /// Returns the number by which phones identify the language, or -1 if they have none for it.
     int Number() const;
 };
 

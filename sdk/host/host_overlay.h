@@ -29,7 +29,8 @@ public:
     float BannerShare() const;
 
     void ShowInterstitial(std::function<void()> onClosed);
-    /// `onEnded` gets whether the video was watched to the end.
+    /// Shows a page in place of a rewarded video. `onEnded` is called when it closes, with whether it was watched to
+    /// the end.
     void ShowVideo(std::function<void(bool)> onEnded);
 
 private:
@@ -48,7 +49,7 @@ private:
     Task<> FadeToast(Ref<Object> toast);
     Task<> PlayVideo(Ref<Object> page);
 
-    Ref<Object> bannerLayer, pageLayer, toastLayer;  ///< back to front
+    Ref<Object> bannerLayer, pageLayer, toastLayer;  ///< drawn in this order, toasts in front
     Ref<Object> banner, toast;
     std::vector<Page> pages;
 };

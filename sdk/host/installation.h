@@ -8,11 +8,11 @@
 
 namespace sdk {
 
-/// Saved data about this installation.
+/// Saved data about this installation: its starts, its versions and the redeemed codes.
 struct InstallationRecord {
     int64_t firstLaunch = 0, lastLaunch = 0;  ///< milliseconds since 1970
     std::string firstVersion, lastVersion;
-    std::string previousVersion;  ///< the one before the last update
+    std::string previousVersion;  ///< version before the last update; empty if there was none
     int starts = 0;
     int channelId = 0;
     std::vector<std::string> redeemedCodes;
@@ -26,9 +26,9 @@ public:
     /// Reads the record and counts this start of the application.
     explicit Installation(std::string version);
 
-    /// Counts calendar days: the result is 1 after the first midnight.
+    /// Returns the number of calendar days since the first start: 0 on the first day, 1 after the first midnight.
     int DaysSinceFirstLaunch() const;
-    /// Time of the previous start, in milliseconds since 1970.
+    /// Returns the time of the previous start in milliseconds since 1970, or 0 if this is the first start.
     int64_t PreviousLaunch() const { return previousLaunch; }
     bool IsFirstStartOfVersion() const { return isFirstOfVersion; }
     const InstallationRecord& Record() const { return record; }

@@ -31,7 +31,8 @@ public:
     PlatformFile();
 
     std::string Channel();
-    /// Two lowercase letters, or empty for the desktop's own country.
+    /// Returns the country set in the file as two lowercase letters, or an empty string if the desktop's own country
+    /// applies.
     std::string Country();
     /// Returns an empty string if the parameter isn't set.
     std::string OnlineParameter(std::string_view key);

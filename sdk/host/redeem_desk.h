@@ -13,9 +13,9 @@ class RedeemDesk {
 public:
     RedeemDesk(PlatformFile& file, Installation& installation) : file(file), installation(installation) {}
 
-    /// Lists the activities for which there are codes.
+    /// Returns the ids and names of all activities that have valid codes.
     std::string List() const;
-    /// Returns a code for this activity that can still be used.
+    /// Returns a code of the activity `id` that is valid and not redeemed yet.
     std::string CodeFor(std::string_view id) const;
     std::string Check(std::string_view code) const;
     std::string Use(std::string_view id, std::string_view code);

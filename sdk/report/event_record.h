@@ -19,7 +19,7 @@ struct EventRecord {
     explicit EventRecord(const EventSchema& schema) : schema(&schema) {}
 
     const EventSchema* schema;
-    std::string game_name;  ///< kept when the properties are cleared
+    std::string game_name;  ///< not cleared by ClearProperties()
 
     std::optional<int> mode_level, mode_level_error, mode_maxscore, item_number, item_count, item_id, mode_difficulty,
         item_type1, game_total, activity_step_new, activity_step_old, mode_level_progress, activity_step_old2,

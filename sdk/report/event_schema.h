@@ -26,7 +26,7 @@ public:
         for (size_t i = 0; i < bits.size(); ++i) both.bits[i] |= other.bits[i];
         return both;
     }
-    /// `place` is the index of the property in the description of EventRecord.
+    /// Whether the set contains a property, given by its index in the description of EventRecord.
     constexpr bool Has(size_t place) const { return bits[place / 64] >> place % 64 & 1; }
     constexpr bool Has(const char* name) const { return Has(PlaceOf(name)); }
 

@@ -31,19 +31,20 @@ public:
     void Revive(EventRecord& record);
     void Skip(EventRecord& record);
     void Quit();
-    /// Reports that the level has failed. It can be revived afterwards.
+    /// Reports that the player has failed. Afterwards, Revive() can continue the level.
     void Fail(EventRecord& record) { End(record, LvReportState::LvCanRevive); }
     /// Reports that the level was completed or has ended in a draw.
     void Finish(EventRecord& record) { End(record, LvReportState::LvNoStart); }
-    /// Reports any other event of the running level.
+    /// Reports an event that doesn't change the state of the running level, such as progress.
     void Tell(EventRecord& record);
-    /// Stops measuring, because the player leaves the game.
+    /// Ends the level without reporting an event for its end. Called when the player leaves the game.
     void Stop();
-    /// Reports the time played so far, so that it counts for the mode that ends.
+    /// Reports the play time since the last report. Called before the mode changes, so that the time counts for the old
+    /// mode.
     void EndMode() { timer.ReportStep(); }
 
     void Update(double realSeconds);
-    /// Called when the framework pauses or resumes the game.
+    /// Reports that the level is paused or continues. Called when the framework pauses or resumes the game.
     void GamePause(bool isPaused);
     void GameFocus(bool isFocused);
 
@@ -57,7 +58,8 @@ private:
     void End(EventRecord& record, LvReportState next);
     void Send(EventRecord& record);
     void SendStep(int seconds);
-    /// Returns the shared record of an event, including the properties that games have set in it.
+    /// Returns the shared record of an event, with the number of the current level. Properties that games have set in
+    /// it are kept.
     EventRecord& Shared(const EventSchema& schema);
     bool IsRunning() const { return state == LvReportState::LvRunning; }
     void ReportNotRunning();

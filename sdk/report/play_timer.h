@@ -12,7 +12,7 @@ public:
     using StepHandler = std::function<void(int stepSeconds)>;
     explicit PlayTimer(StepHandler onStep) : onStep(std::move(onStep)) {}
 
-    /// Starts from zero.
+    /// Resets the measured time to zero and starts the timer.
     void Start();
     void Update(double realSeconds);
     void Pause();

@@ -36,16 +36,17 @@ public:
     static constexpr std::string_view ObjectName = "ZelSDKManager";
 
     UseReportType useReportType = UseReportType::ALL;
-    /// The level that video events refer to.
+    /// Number of the current level, sent with the events of rewarded videos.
     int mode_Level = 0;
 
     // ---- events with properties
 
-    /// Returns the event's shared record. If it isn't cleared, it still contains all properties set earlier.
+    /// Returns the record of an event, to be filled and sent. Each event has only one record: if it isn't cleared, it
+    /// still contains all properties set earlier.
     EventRecord& GetNewReportJsonData(const EventSchema& event, bool ClearProperties = true);
     /// Sends any event except those of levels. Fills in the name of the current mode if the event has that property.
     void NewReport(EventRecord& record);
-    /// Sends the record unchanged.
+    /// Sends the record as it is, without filling in the current mode as NewReport() does.
     void NewReportCustomize(const EventRecord& record);
     /// Sends an event for advertisers of the application: marked with "att", and regardless of `useReportType`.
     void ReportAttEvent(std::string_view event, Json properties) const;
@@ -55,7 +56,7 @@ public:
     void StartMineGame();
     /// Ends the current mode and starts another. MineGameModel::None stands for no mode.
     void StartGameModel(MineGameModel mode) { StartGameModel(ToName(mode)); }
-    /// For modes whose name is not in MineGameModel.
+    /// Ends the current mode and starts the one with this name, which needn't be in MineGameModel.
     void StartGameModel(std::string_view name);
     /// Reports how long the application took to start its first game.
     void ReportGameStartTimes();
@@ -105,7 +106,7 @@ public:
     void NewReportOpenUI(std::string_view screen, std::string_view lastScreen);
     void NewReportCloseUI(std::string_view screen);
     void Reportclient_error(int id, std::string_view text);
-    /// Reports that a different user is logged in.
+    /// Reports that a different user is logged in. An empty id stands for nobody.
     void ReportLoginUserIDChange(std::string_view before, std::string_view now);
     void ReportSaveUserData(std::string_view user);
     /// Reports a step of the login or of the synchronisation of player data. `event` is one of the "login_..." events.
@@ -119,8 +120,8 @@ public:
     void ReportEvent(std::string_view event, std::string_view label, int count = 0);
     /// Reports the event at most once per installation.
     void OnEvenToOnlyOnce(std::string_view event, std::string_view label, int count = 1);
-    /// For levels that aren't reported by the functions above: NewReportGameStart, NewReportGameFail and
-    /// NewReportGameComplete call these two themselves.
+    /// Reports the start of a level by events with a label and a number; OverLevel() reports its end.
+    /// NewReportGameStart(), NewReportGameFail() and NewReportGameComplete() call them themselves.
     void StartLevel(int levelId);
     void OverLevel(int levelId, bool isCompleted);
     /// Reports a video that was watched to the end. `flag` is "Flag1", "Flag2" or "Flag3".

@@ -27,14 +27,15 @@ public:
     /// Returns the store that the application comes from, 1 to 6 or 0 if unknown, and the number of the sales channel
     /// within that store.
     std::pair<int, int> GetAppChannel_Override() const;
-    /// Asks the platform only once.
+    /// Returns how the platform has classified this installation for A/B tests. The platform is asked only once.
     const ChannelInfo& GetChannelInfoStatic_Override();
 
     /// Passes a two-letter country code to the callback, determined online or else from the device. Only the most
     /// recent callback is called.
     void GetOnlineOsCountryCode_Override(Delegate<void(const std::string&)> callback);
 
-    /// Sets the id. One outside 3000..5000 is also set, but an error is logged and shown.
+    /// Tells the platform the id of the running game. An id outside 3000 to 5000 is also sent, but logged and shown as
+    /// an error.
     void SetGameId(int gameId) const;
 
     /// A random id that the application has generated for this installation.

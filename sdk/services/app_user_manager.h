@@ -21,9 +21,10 @@ public:
 
     // ---- login
 
-    /// Whether to offer the login.
+    /// Whether games should offer the player to log in.
     bool ShowLogin_Override() const;
-    /// Passes the code and the data of the next login result to the callback.
+    /// Asks the platform to log the player in, if `inOrOut` is 1. The callback gets the code and the data of the user
+    /// when the platform answers.
     void LoginComStatic_Override(int inOrOut, Delegate<void(int code, const std::string& userInfo)> callback);
     /// Called when the player's account was cancelled.
     Handlers<> SDKLoginOutUserOver;
@@ -51,17 +52,18 @@ public:
 
     // ---- the request to rate the application
 
-    /// Sets how many seconds the application must have run before the first request.
+    /// Sets how many seconds the application must have run before the player is asked to rate it.
     void SetFirstEvaluateTimes(float seconds) { evaluate.firstTime = seconds; }
     bool IsCanShowEvaluate() const { return evaluate.MayShow(); }
-    /// Returns false if the request can't be shown at the moment. The callback runs when the player has closed it. A
-    /// game can use a template of its own with the same elements, which it registers first:
+    /// Asks the player to rate the application, and calls `onClosed` when the screen has closed. Returns false if the
+    /// player can't be asked at the moment. A game can use a template of its own with the same elements, which it
+    /// registers first:
     ///
     ///     Screens::Register<EvaluateUI>("Home/GardenEvaluateUI");
     bool ShowEvaluate_M(Delegate<void()> onClosed = {}, std::string_view screen = "EvaluateUI") {
         return evaluate.Show(std::move(onClosed), screen);
     }
-    /// Sets a game's own request, which grants a reward.
+    /// Sets a game's own screen that asks for a rating and rewards the player, or nullptr if it has none.
     void SetDriveEvaluateProcedure(IDriveEvaluateProcedure* procedure) { evaluate.driven = procedure; }
     void DriveEvaluateUserChoise(int stars);
 

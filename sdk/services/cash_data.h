@@ -34,10 +34,10 @@ struct GlobalCashData {
 };
 DESCRIBE(GlobalCashData, GameIsplayed, lastGameName, dev_id)
 
-/// Keeps both records in readable files beside the player's data.
+/// Keeps the SDK's saved data in readable files beside the player's data: one for the running game, one for all games.
 class CashDataUtility : public Single<CashDataUtility> {
 public:
-    /// Generates the installation's id if there is none yet.
+    /// Reads the data for all games, and generates the random id of this installation if there is none yet.
     CashDataUtility();
 
     CashData SDKCashData;

@@ -36,7 +36,8 @@ class DomainIsolationMgr : public Single<DomainIsolationMgr> {
 public:
     DomainIsolationMgr();
 
-    /// Returns an empty string and logs an error if there is no such address. An empty purpose means "default".
+    /// Returns the address of the server that a game uses for a purpose. If there is none, logs an error and returns an
+    /// empty string. An empty purpose means "default".
     std::string GetGameDonmain(std::string_view game, std::string_view purpose = "") const;
     std::string GetSDKDomain(std::string_view purpose) const;
     /// Address of the publisher's privacy policy.

@@ -14,9 +14,11 @@ public:
     virtual void SendReward() = 0;
     virtual void CloseDirveEvaluateUI() = 0;
 
-    /// The reward requires at least four stars with style "3.4", and five with "3.5".
+    /// Opens the game's request. The player gets the reward for at least four stars with style "3.4", and for five with
+    /// "3.5".
     void StartDriveEvaluate(std::string_view style);
-    /// Only the first choice counts.
+    /// Called with the stars that the player has chosen. If they are enough, opens the store and grants the reward.
+    /// Later calls are ignored.
     void OnUserChoice(int stars);
 
 protected:

@@ -22,7 +22,8 @@ public:
     static void MarkRated();
 
 private:
-    /// Whether the request with a reward should open too.
+    /// Whether the game's own request, which grants a reward, opens as well. `online` is the online parameter
+    /// "pingjia2020".
     static bool WantsDriven(std::string_view online);
     bool MayShowDriven() const;
 

@@ -12,7 +12,8 @@ struct EvaluateStyle {
     int starsForStore = 5;
     std::string_view event = "xingpinjia";  ///< event that reports the player's choice; empty: not reported
 
-    /// Returns the style for a value of the online parameter. An unknown value asks for five stars.
+    /// Returns the style for a value of the online parameter "pingjia2020". For an unknown value, only five stars open
+    /// the store.
     static EvaluateStyle Of(std::string_view parameter);
 };
 

@@ -7,7 +7,7 @@ namespace sdk {
 
 enum class IDFAEnterState { NoIDFA, NoOpenIDFA, NoReceiveAward, ReceiveAward };
 
-/// The reward for players who allow ads to identify their device, according to the system.
+/// Keeps track of the reward that players get for allowing ads to identify their device.
 class IDFAHelper {
 public:
     static IDFAEnterState State();
@@ -18,7 +18,8 @@ public:
     static void MarkRewarded();
 };
 
-/// The panel that offers this reward. It stays hidden if ReceiveAwardCallBack isn't set.
+/// The panel that offers players a reward for allowing ads to identify their device. It stays hidden if
+/// ReceiveAwardCallBack isn't set.
 class IDFAMono : public Component {
 public:
     Ref<Button> btnOpenIDFA, btnReceiveAward;

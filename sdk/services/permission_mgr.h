@@ -29,23 +29,24 @@ struct PermissionThresholds {
     }
 };
 
-/// Requests system permissions when they are due: the more important one first, and never two at once.
+/// Requests the permissions for identifying the device (IDFA) and for push notifications when they are due, never both
+/// at once.
 class PermissionMgr : public Single<PermissionMgr> {
 public:
-    /// Allows the permission to be requested as soon as it is due.
+    /// Adds a permission to those that HomeOpened() requests when they are due.
     static void DefineRequestPermission(PermissionType type);
     /// For a button in the settings: requests the push permission, or opens the system settings if it was requested
     /// before. Does nothing for IDFA.
     static void ActivelyRequestPermission(PermissionType type);
 
-    /// Called when the home screen opens. `count` is the number of openings so far.
+    /// Requests a permission if one is due. Called when the home screen opens, with the number of openings so far.
     void HomeOpened(int count, double secondsSinceStart);
     void ClearPermissions() { requests.clear(); }
 
 private:
     struct Request {
         PermissionType type;
-        std::optional<PermissionThresholds> thresholds;  ///< nullopt: not requested
+        std::optional<PermissionThresholds> thresholds;  ///< when the request is due; nullopt: never
     };
     static std::optional<PermissionThresholds> ThresholdsOf(PermissionType type);
     static bool IsDue(const Request& request, int openings, double seconds);

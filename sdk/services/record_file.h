@@ -7,7 +7,8 @@
 
 namespace sdk {
 
-/// Reads a record from its file or, if that is damaged, from its copy. Without them the record stays unchanged.
+/// Reads a record from its file or, if that is damaged, from its backup copy. If neither can be read, the record stays
+/// unchanged.
 template <Described Record>
 void ReadRecordFile(const std::string& path, Record& record) {
     std::string reason;

@@ -46,10 +46,10 @@ public:
 
     /// Shows the button only if the function is open, and makes a click on it start the function.
     static void BindFunctionBtn(SDKOpenFunction function, Button& button);
-    /// Updates which buttons of a function are shown.
+    /// Shows or hides all buttons that are bound to the function, depending on whether it is open.
     static void RefreshButtons(SDKOpenFunction function);
 
-    /// Updates the video buttons, depending on whether a video is ready.
+    /// Tells all bound video buttons whether a video is ready.
     static void CheckVideoIsReady();
     static void ChangeVideoBtnState(bool isReady);
 

@@ -2,7 +2,8 @@
 
 namespace sdk {
 
-/// Makes the SDK answer the framework's questions to the platform.
+/// Makes the framework use the SDK for everything that it needs from the platform, such as language, toasts and
+/// reports.
 void FillPlatformServices();
 
 }  // namespace sdk

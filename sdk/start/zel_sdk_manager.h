@@ -12,13 +12,14 @@ class ZelSDKManager : public Component, public SingletonComponent<ZelSDKManager>
 public:
     static constexpr std::string_view ObjectName = "ZelSDKManager";
 
-    /// Starts the SDK before the framework starts. Later calls, one for each game, only reset the settings of games.
+    /// Starts the SDK. Called before the framework starts, and again for each game, to reset what the previous game has
+    /// set.
     static void InitSDK();
 
-    /// If true, the back key doesn't ask whether to leave.
+    /// If true, the back key doesn't open the exit dialog.
     bool IsIgnoreBackKey = false;
 
-    /// Called with the code of the platform's own back button when it is pressed.
+    /// Called when the platform's own back button is pressed, with the code that the platform sends.
     Handlers<const std::string&> BackPressed;
     /// Sets the handler that starts a game by name when the platform asks for it. It replaces the previous one.
     void AdddStartGameAction(Delegate<void(const std::string&)> handler) { startGame = std::move(handler); }

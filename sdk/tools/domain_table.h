@@ -13,8 +13,8 @@ namespace sdk {
 /// Table row with the test addresses of a game's service for one purpose.
 struct DomainConfig {
     std::string id;
-    std::string GN;  ///< game
-    std::string BN;  ///< purpose
+    std::string GN;  ///< name of the game
+    std::string BN;  ///< purpose of the service
     std::string D, TD, RD;
 };
 DESCRIBE(DomainConfig, id, GN, BN, D, TD, RD)

@@ -15,7 +15,7 @@ struct CDKActivity {
     std::string name;
 };
 
-/// The platform's data about a code.
+/// Data of a redeem code, such as its reward and the dates between which it is valid.
 struct CDKInfo {
     int id = 0, rewardType = 0, status = 0;
     std::string codeType, createTime, dateType, deviceId, endDate, extraParam, name, startDate;

@@ -14,13 +14,14 @@ public:
     using TextCallback = Delegate<void(const std::string&)>;
     ToolRequests();
 
-    /// Passes the path of the created image to the callback.
+    /// Creates an image of a QR code, with sizes in pixels, and passes its path to the callback.
     void CreateQRcode(std::string_view content, int width, int height, int padding, TextCallback callback);
-    /// Passes the text without its forbidden words to the callback.
+    /// Removes forbidden words from a text and passes the result to the callback.
     void CheckSensitiveWord(std::string_view text, TextCallback callback);
-    /// Passes the kind and the system's answer to the callback.
+    /// Asks the player for access to photos or the camera. The callback gets `kind` again and the system's answer, 1 if
+    /// allowed.
     void AskForPhotos(int kind, Delegate<void(int kind, int result)> callback);
-    /// Passes the path of the file that the player has chosen to the callback.
+    /// Lets the player choose a file of this format and passes its path to the callback.
     void SelectFile(std::string_view format, TextCallback callback);
 
 private:
