@@ -4,8 +4,9 @@
 
 namespace common {
 
-/// Base class of activities. A game derives a class for each and registers it with ActivityControl::RegisterActivity.
-/// Data other than the phase is saved by a separate RecordManager, and passed to the screens by a NetStratrgyBase.
+/// Base class of activities, which are events that run for a limited time. A game derives a class for each and
+/// registers it with ActivityControl::RegisterActivity. Data other than the phase is saved by a separate RecordManager,
+/// and passed to the screens by a NetStratrgyBase.
 class ActivityBase : public Tracked {
 public:
     const PubActivityConfig& Config() const { return *config; }
@@ -18,7 +19,7 @@ public:
 protected:
     /// Called once, before all other callbacks, when the player's record has been loaded.
     virtual void OnFirstInit() {}
-    /// Called when another run of the activity begins.
+    /// Called when the activity begins another run, because its `uniqueId` in the table has changed.
     virtual void OnNewRound() {}
     virtual void OnNotice() {}
     virtual void OnLaunch() {}

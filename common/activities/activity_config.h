@@ -57,7 +57,7 @@ public:
     static const PubActivitySettingConfig& Settings() { return RecordOf<PubActivitySettingConfig>(); }
     /// Replaces all activities. Demos use it in place of the table.
     void SetActivities(std::vector<PubActivityConfig> rows);
-    /// The names of the activity's parents, for the statistics.
+    /// Returns the names of the activity's parents, joined by "_", for the statistics.
     std::string GetParentReportStr(const PubActivityConfig& activity) const;
 
 private:

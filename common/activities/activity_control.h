@@ -22,7 +22,8 @@ public:
     void RegisterActivity(int id) {
         Add(id, Owned<ActivityBase>(new Activity()));
     }
-    /// Uses a record that belongs to the game, which saves it.
+    /// Continues the registered activities from their saved state. The record is kept and updated, but the caller has
+    /// to save it.
     void Begin(ActivityData& saved);
 
     template <class Activity>
@@ -34,7 +35,7 @@ public:
     void BindActivity(int id, Button& button, Text* label = nullptr);
     void RemoveBindActivity(int id, const Button& button) { entries.Unbind(id, button); }
     void BindPopUI(int id, ActivityPopUps::Screens screens);
-    /// Called by a game at a moment when the screen of a running activity may open by itself.
+    /// Opens the screen of a running activity that is due at this moment, if there is one. Called by games.
     void ActivityPopLaunchUI(ActivityPopType moment) { popUps.ShowLaunch(moment); }
     /// Notifies all listeners that a game has launched an activity itself.
     static void SendActivityLaunch(int id) {

@@ -15,7 +15,7 @@ public:
     void Unbind(int activity, const Button& button);
 
     void Refresh(const ActivityBase& activity);
-    /// Updates the remaining time until the launch.
+    /// Updates the labels on the activity's buttons, which show the remaining time until its launch.
     void RefreshLabels(const ActivityBase& activity);
     void Sort(const std::vector<const ActivityBase*>& activities);
 

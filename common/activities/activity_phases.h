@@ -7,10 +7,10 @@
 
 namespace common {
 
-/// A value that a statistics event has to reach.
+/// A condition of an activity: a value that a statistics event has to reach.
 struct Condition {
     StatisticsEvent type{};
-    std::optional<int> id;  ///< of the item or activity that is counted
+    std::optional<int> id;  ///< id of the item or activity that the event counts
     int64_t value = 0;
 
     bool Holds() const;

@@ -13,7 +13,7 @@ namespace common {
 class ActivityPopUps : public Tracked {
 public:
     struct Screens {
-        std::string notice, launch;  ///< names; empty when there is none
+        std::string notice, launch;  ///< names of the screens; empty: none opens
     };
     void Bind(int activity, Screens names) { screens[activity] = std::move(names); }
     const Screens& Of(int activity) { return screens[activity]; }
@@ -27,7 +27,7 @@ public:
     /// Opens the first queued screen of a running activity that waits for this moment.
     void ShowLaunch(ActivityPopType moment);
 
-    /// Called when the screen of a phase has opened, even if the player has opened it.
+    /// Called when the screen for an activity's phase has opened, whether by itself or by the player.
     Handlers<const ActivityBase&, ActivityState> onShown;
 
 private:

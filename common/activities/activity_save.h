@@ -24,12 +24,12 @@ struct ActivityItemData {
     ActivityState state = ActivityState::Close;
     bool noticePop = false, launchPop = false;  ///< whether the screen of the phase has already opened
     std::string uniqueId;
-    int64_t LaunchTimeStamp = 0, WarmTimeStamp = 0;  ///< when it was launched or announced, in milliseconds
+    int64_t LaunchTimeStamp = 0, WarmTimeStamp = 0;  ///< when the phase began, in milliseconds; 0 outside of it
 };
 DESCRIBE(ActivityItemData, id, state, noticePop, launchPop, uniqueId, LaunchTimeStamp, WarmTimeStamp)
 
 struct ActivityData {
-    int firstLoginDay = 0, offLineTime = 0;  ///< seconds
+    int firstLoginDay = 0, offLineTime = 0;  ///< time of the first start and of the last save, in seconds
     int64_t lastRefreshTimeStamp = 0;
     std::vector<ActivityItemData> datas;
 };

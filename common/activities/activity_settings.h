@@ -21,7 +21,7 @@ DESCRIBE(PubActivitySettingConfig, dailyTaskResetDate, dailyTaskCountLimit, slot
          RandomStoreRefreshCondition, RandomStoreRefreshConditionValue, RandomStoreRefreshTimeLimit,
          RandomStoreAutoRefreshType, randomStoreShowNumber, randomStorePutBack)
 
-/// A shop of these activities, a row of TableOf<PubStoreConfig>().
+/// Table row of a shop that belongs to activities.
 struct PubStoreConfig {
     int id = 0;
     std::vector<int> groupID;

@@ -31,13 +31,14 @@ public:
     void RequestData(bool fromServer) {
         if (mgr) mgr->UpdataData(fromServer);
     }
-    /// For activities that send requests to a service of their own.
+    /// Handles an answer of the activity's own service, if it has one.
     virtual void OnResponse(const std::string& text) {}
 
 protected:
-    /// Called if the activity is in the table and its manager exists.
+    /// Called by InitData() if the activity is in the table and its save manager exists. Reads the data and passes it
+    /// to Deliver().
     virtual void OnInitData() = 0;
-    /// Passes the data to the callback. The record belongs to the manager, which saves it.
+    /// Passes the data to the callback that InitData() was given. The record belongs to the manager, which saves it.
     void Deliver(ModuleData& data) {
         moduleData = &data;
         updateData(data);

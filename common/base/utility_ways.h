@@ -9,10 +9,10 @@ namespace common {
 
 /// The games' clock, time spans, and the animation of pop-ups.
 struct UtilityWays {
-    /// In builds for players, both use the server's clock if it is available on the first call. The choice holds for
-    /// the whole run.
+    /// Returns the current time. Builds for players use the server's clock if it is available on the first call, and
+    /// keep to that choice for the whole run. GetCurDataTime() uses the same clock.
     static int64_t GetCurTimeSpan();   ///< milliseconds, for countdowns: unaffected by travel and summer time
-    static DateTime GetCurDataTime();  ///< the player's local time, for days
+    static DateTime GetCurDataTime();  ///< the player's local time, which decides when a day begins
 
     static DateTime Date(int year, int month, int day, int hour = 0, int minute = 0, int second = 0);
     /// Whole seconds between two moments, whichever comes first.
@@ -21,10 +21,11 @@ struct UtilityWays {
 
     enum class During { Ahead, Running, Past };
     static During CheckCurDayInDuring_newYear(DateTime start, DateTime end);
-    /// The period lasts from the beginning of the first day to the end of the last.
+    /// Returns whether today is before, in or after a period that includes its first and its last day.
     static During CheckCurDaysInDuring(DateTime firstDay, DateTime lastDay);
 
-    /// Shows an object and lets it grow from half its size.
+    /// Shows an object and lets it grow from half its size. If `useTimeScale` is false, it grows even while the game is
+    /// paused.
     static Tween UI_scaleShow(Object& obj, Delegate<void()> onComplete, bool useTimeScale);
 };
 

@@ -16,7 +16,8 @@ public:
 
     /// Adds a button. The page appears with the first one and disappears with the game. Names can occur twice.
     static void Add(std::string name, Function function);
-    /// Adds a function that needs whole numbers. It isn't called unless the tester's text begins with enough of them.
+    /// Adds a button whose function gets the whole number that the tester has entered. Without a number, it isn't
+    /// called.
     static void AddWithNumber(std::string name, std::function<void(int)> function);
     static void AddWithNumbers(std::string name, std::function<void(int, int)> function);
 
@@ -34,7 +35,7 @@ private:
         std::string name;
         Function function;
     };
-    /// The entry is copied, because the function may add others.
+    /// Runs the function of a button. The entry is copied, because the function may add others.
     static void Press(Entry entry, const std::string& with);
     void Draw();
 

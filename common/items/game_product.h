@@ -3,7 +3,7 @@
 
 namespace common {
 
-/// A purchase of `ProductCount` units of a product. A shop derives its own if buying involves more than paying.
+/// A purchase of `ProductCount` units of a product. A shop derives its own class if buying involves more than paying.
 class GameProductBase {
 public:
     explicit GameProductBase(const GameProductConfig& row, int count = 1);
@@ -11,7 +11,7 @@ public:
 
     /// Whether the purchase is possible: the item exists, the player can pay, and the product isn't sold out.
     virtual bool CheckOrder() const;
-    /// Returns false if the player doesn't get the product.
+    /// Buys the product if CheckOrder() allows it. Returns false if the player doesn't get the product.
     virtual bool Buy() { return CheckOrder() && GlobalItemManager::Instance().BuyProduct(*this); }
 
     /// The total price in items. Returns nullopt and logs an error if the table has no valid price.

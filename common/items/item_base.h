@@ -11,9 +11,9 @@ public:
 
     /// Gives the player `count` of this item.
     virtual void AddItem(int64_t count);
-    /// Returns what the player gets for `count` of this item.
+    /// Returns what the player gets for `count` of this item: the item itself or, for packages, their content.
     virtual Rewards ItemToReward(int64_t count) const { return {{ItemConfig.id, count}}; }
-    /// Reports that `count` of this item are used.
+    /// Uses `count` of this item. The base class only notifies the game and reports the use to the statistics.
     virtual void Use(int64_t count);
 
     const GameItemConfig& ItemConfig;

@@ -29,7 +29,7 @@ public:
     }
 
 private:
-    std::string stamped;  ///< the saved record as text
+    std::string stamped;  ///< the record as JSON, as it was loaded or last saved
 };
 
 }  // namespace common

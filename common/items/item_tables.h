@@ -12,7 +12,7 @@ namespace common {
 /// Table row of an item.
 struct GameItemConfig {
     int id = 0;
-    int type1 = 0, type2 = 0;  ///< ItemType, and VirtualItem or PackageItem
+    int type1 = 0, type2 = 0;  ///< an ItemType, and a VirtualItem or PackageItem
     std::string icon;
     int quality = 0;
     Lang name, detail;
@@ -28,18 +28,18 @@ struct GameItemConfig {
 DESCRIBE(GameItemConfig, id, type1, type2, icon, quality, name, detail, item_game, paramInt, paramString, activeParam,
          useParam1, useParam2, useParam3, effectHours)
 
-/// A part of a package's content: a number of draws from a group of rewards.
+/// Table row of a part of a package's content: a number of draws from a group of rewards.
 struct GamePackageConfig {
     int packageRewardId = 0, packageId = 0;
     int rewardId = 0;
-    int rewardRandom = 0;  ///< probability in ten-thousandths
+    int rewardRandom = 0;  ///< probability of these draws, in ten-thousandths
     int rewardItemCount = 0;
 
     int UniqueID() const { return packageRewardId; }
 };
 DESCRIBE(GamePackageConfig, packageRewardId, packageId, rewardId, rewardRandom, rewardItemCount)
 
-/// A reward in a group.
+/// Table row of a reward that can be drawn from a group.
 struct GameRewardConfig {
     int rewardItemId = 0, rewardId = 0;
     int itemId = 0, itemCountMin = 0, itemCountMax = 0;
@@ -63,7 +63,7 @@ constexpr NameTable<ProductRestrictType, 3> NamesOf(ProductRestrictType) {
              {ProductRestrictType::Forever, "Forever"}}};
 }
 
-/// Something that a shop sells.
+/// Table row of a product that a shop sells.
 struct GameProductConfig {
     int id = 0;
     int storeType = 0;

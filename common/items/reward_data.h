@@ -26,10 +26,10 @@ struct ReceiveRewardData {
     Rewards singleRewards;
     int multi = 1;  ///< how many times the player gets the rewards in total
     ReceiveMode receiveMode = ReceiveMode::Normal;
-    Rewards cost;  ///< price of ReceiveMode::Item
+    Rewards cost;  ///< items that the player pays with ReceiveMode::Item
 };
 
-/// The answer of a service that keeps the items itself, after a change.
+/// Answer of a service that keeps the player's items itself: the changes and the new counts.
 struct AssetChangeResponse {
     struct ItemNetData {
         int id = 0, number = 0;
@@ -50,8 +50,8 @@ struct ItemConst {
 
     static constexpr std::string_view ItemUI_RefreshStore = "ItemUI_RefreshStore",
                                       ItemUI_RefreshUserItem = "ItemUI_RefreshUserItem",
-                                      Item_Change = "Item_ItemChange",  ///< item id, change of its count
-        Item_Use = "Item_Use";                                          ///< item id, count
+                                      Item_Change = "Item_ItemChange",  ///< message data: item id, change of its count
+        Item_Use = "Item_Use";                                          ///< message data: item id, used count
 
     /// Reads "1000;50" as 50 of item 1000. Returns nullopt and logs an error if the text is invalid.
     static std::optional<RewardData> GetRewardDataByStr(std::string_view text);

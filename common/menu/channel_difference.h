@@ -19,7 +19,7 @@ public:
     bool isOpenABTest = false;            ///< if false, the menu ignores this component
     std::vector<Difference> differences;  ///< one for each group, starting with A
 
-    /// Groups without an entry use that of A.
+    /// Applies the position and visibility for this test group, or those for group A if it has none of its own.
     void Show(ChannelID channel);
 };
 DESCRIBE(ChannelDifference, isOpenABTest, differences)

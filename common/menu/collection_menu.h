@@ -6,8 +6,8 @@
 
 namespace common {
 
-/// The garden, from which the games are entered. It shows either all of them or only the main game, and the functions
-/// that the platform offers.
+/// The menu of the application, a garden from which the games are entered. It shows either all of them or only the main
+/// game, and the functions that the platform offers.
 class CollectionMenu : public Component {
 public:
     bool isOpenABTest = false;  ///< whether the player's test group decides where its parts are
@@ -26,7 +26,7 @@ private:
 };
 DESCRIBE(CollectionMenu, isOpenABTest)
 
-/// The overlay of the garden, with the button for the settings and the health notice.
+/// The widgets in front of the menu: the button for the settings and the health notice.
 class CollectionMenuUI : public Component {
 public:
     bool isShowAntiAddiction = false;

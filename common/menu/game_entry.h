@@ -7,10 +7,11 @@
 
 namespace common {
 
-/// A button that starts a game. The house of a game that can't start is dark. If its files are damaged, a tap says so.
+/// A house in the menu that starts a game when it is tapped. It is dark if the game can't start. If the game's files
+/// are damaged, a tap says so.
 class EngineMineGameEntry : public Component {
 public:
-    bool isSelf = false;  ///< the button is on the same object
+    bool isSelf = false;  ///< uses the button on this object as `m_Button`
     Ref<Button> m_Button;
     std::string mineGameName;
 

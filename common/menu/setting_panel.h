@@ -8,7 +8,7 @@ namespace common {
 /// The settings of the application, with a row for each function that the platform offers.
 class SettingUI : public Component {
 public:
-    /// If there are no rows, the panel needn't be opened.
+    /// Whether the platform offers any function that has a row. If not, the panel would be empty.
     static bool HasRows();
 
 private:

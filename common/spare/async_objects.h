@@ -19,10 +19,11 @@ class AsyncSceneObject : public Component {
 public:
     using Shown = Delegate<void(Object&)>;
 
-    /// If this template is already chosen, only keeps `onShown` for the next copy that appears.
+    /// Shows a copy of this template instead of the current one, and calls `onShown` once when it appears. If the
+    /// template is already chosen, `onShown` is kept for the next copy that appears.
     void Setup(std::string_view path, Shown onShown = {});
     void Recycle();
-    /// Recycles the copies of all components on or below an object, including hidden ones.
+    /// Recycles the copies of all AsyncSceneObjects on or below an object, including hidden ones.
     static void RecycleChildren(const Object& root);
 
 private:
@@ -39,7 +40,7 @@ DESCRIBE(AsyncSceneObject)
 class AsyncEffectNode : public Component {
 public:
     std::string LoadPath;
-    bool KeepOriTransProp = true;  ///< if true, the copy is placed as given below; otherwise exactly at this object
+    bool KeepOriTransProp = true;  ///< true: the Ori... fields place the copy; false: it is exactly at this object
     Vec3 OriLocalPos{0}, OriLocalRotation{0}, OriLocalScale{1};
 
 private:

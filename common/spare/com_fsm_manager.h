@@ -23,7 +23,7 @@ public:
     void Regist(std::string name, FsmStates<ComFsmManager> states) {
         fsm = &GameFrameEntry::GetModule<FsmManager>().CreateFsm(std::move(name), *this, std::move(states));
     }
-    /// Does nothing if no machine is registered.
+    /// Starts the machine in the state `First`. Does nothing if no machine is registered.
     template <class First>
     void StartState() {
         if (fsm) fsm->template Start<First>();

@@ -8,7 +8,7 @@
 
 namespace common {
 
-/// Shows the content that a template holds for a language. The menu switches all switchers below it.
+/// Base class of components that show different content for each language. The menu calls Switcher() for all of them.
 class LangSwitcher : public Component {
 public:
     ELangType defaultLangType = ELangType::ZH_CN;  ///< used for a language without content
@@ -31,7 +31,7 @@ private:
 DESCRIBE(TextLangSwitcher, defaultLangType, Txt_ZH_CN, Txt_EN, Txt_ZH_TW, Txt_JA, Txt_KO, Txt_RU, Txt_SP, Txt_Fr,
          Txt_Po, Txt_Ge, Txt_AR, Txt_It, Txt_Ma, Txt_Vi, Txt_In, Txt_Th, Txt_PL)
 
-/// Gives the text on its object one of the framework's own texts.
+/// Shows one of the framework's own texts, which `key` names, in the text on its object.
 class GFUILangText : public Component {
 public:
     std::string key;

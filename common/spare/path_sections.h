@@ -11,7 +11,7 @@ namespace common {
 class BaseScript : public Component {
 public:
     float weight = 1;
-    float start = 0, end = 0;  ///< position on the whole path, from 0 to 1
+    float start = 0, end = 0;  ///< where the piece begins and ends on the whole path, from 0 to 1
 
     /// Returns the point at `t`, from 0 at the beginning to 1 at the end.
     virtual Vec3 GetPoint(float t) const = 0;
@@ -45,7 +45,7 @@ private:
 };
 DESCRIBE(HandleSection, baseScripts, go)
 
-/// Moves along a path again and again, in five seconds each time.
+/// Moves its object along a path again and again, in five seconds each time.
 class TestItem : public Component {
 public:
     Ref<HandleSection> section;

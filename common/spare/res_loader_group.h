@@ -18,7 +18,7 @@ namespace common {
 ///     closet.GetResourcesInfo("Prefabs/Door.prefab")->Instantiate(&room);
 class ResLoaderGroup : public Tracked {
 public:
-    /// Loads a resource once, whatever the letter case of its name.
+    /// Starts to load a resource, unless it was already added. Letter case doesn't matter.
     void Add(std::string_view name);
     /// Waits until each resource was loaded or couldn't be found, or until the group is destroyed.
     Task<> SetUpWaitComplete();

@@ -8,7 +8,8 @@ namespace common {
 
 // Components that fit screens and scenes to their window.
 
-/// For a root canvas: a portrait design keeps its height in windows that are wider than it, otherwise its width.
+/// Scales a root canvas to the window. A portrait design fits the height of wider windows and the width of narrower
+/// ones; any other design fits the width.
 class CanvasAdaptive : public Component {
 public:
     float widthControlsHeightFactor = 0, heightControlsWidthFactor = 1;  ///< CanvasScaler::match if narrower, if wider
@@ -38,17 +39,18 @@ private:
 };
 DESCRIBE(UIBGScaler, textureOriginSize)
 
-/// Keeps a panel where nothing of the device covers it. On a desktop this is the whole window.
+/// Keeps a panel where no part of the device, such as a camera, covers it. On a desktop this is the whole window.
 class SafeAreaPanel : public Component {
 public:
-    Ref<Object> target;  ///< by default this object
+    Ref<Object> target;  ///< the panel; by default this object
 
 private:
     void Created() override;
 };
 DESCRIBE(SafeAreaPanel, target)
 
-/// Widens an orthographic camera until `designWidth` of the world is visible from side to side.
+/// Zooms an orthographic camera out in narrow windows, so that at least `designWidth` world units are visible from side
+/// to side.
 class ScreenFitCamera : public Component {
 public:
     float designWidth = 7.2f;

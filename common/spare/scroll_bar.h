@@ -29,7 +29,7 @@ public:
     float barLength = 100;
     Ref<Object> objScrollRect;  ///< the object with the IScrollBarCtrl
 
-    /// Moves the handle when the content was scrolled. Ignored while the handle is dragged.
+    /// Moves the handle to a position from 0 to 1 after the content was scrolled. Ignored while the handle is dragged.
     void SetValue(float ratio);
     /// Anchors the handle at the end where the bar begins, and gives it `barLength` and the width of its parent.
     void SetRectInspectorByDirection();

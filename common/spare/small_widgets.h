@@ -36,7 +36,7 @@ private:
 };
 DESCRIBE(BtnChildGray, isOpenGrayAnim, isOpenScaleAnim, pressedColor)
 
-/// An invisible area that can only be tapped inside its corners.
+/// An invisible area in the shape of a polygon, which can only be tapped inside it.
 class UIPolygonImage : public PolygonArea {};
 DESCRIBE(UIPolygonImage, takesTaps, corners)
 
@@ -61,7 +61,7 @@ private:
 };
 DESCRIBE(FitTextTool, fitWdith, fitHeight)
 
-/// Chooses between a mask that also clips effects and a plain one.
+/// Switches on `effMask`, which also clips effects, in place of `normalMask`.
 class BgMaskDeal : public Component {
 public:
     static constexpr bool isUseEffectMask = true;
@@ -80,7 +80,7 @@ class BgSkinChange : public Component {
 public:
     bool isChangeSp = false;
     std::string spInSoft, spInDark;
-    bool isChangeCol = false;  ///< of a text
+    bool isChangeCol = false;  ///< changes the colour of the text on this object
     Color colInSoft, colInDark;
 
     void ChangeSkin(ColorAdjustType background);

@@ -11,9 +11,9 @@ namespace common {
 /// Plays a short sound that may overlap itself, but only a few times, so that many objects together don't become loud.
 class SoundMixing : public Component {
 public:
-    std::string sound;    ///< its name in the content
-    int most = 3;         ///< how many may overlap
-    float mixTime = .3f;  ///< seconds of game time for which a sound counts
+    std::string sound;    ///< name of the sound in the content
+    int most = 3;         ///< how many copies of the sound may overlap
+    float mixTime = .3f;  ///< seconds of game time for which a sound counts as playing
 
     /// Returns false if too many are already playing.
     bool PlaySound();

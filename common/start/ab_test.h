@@ -32,7 +32,8 @@ private:
     std::optional<ChannelID> channelID;
 };
 
-/// Returns the group that a member of `channel` belongs to in this version.
+/// Returns the test group in this version for an installation that was in group `channel`, or -1 for none. `isUpdate`
+/// tells whether that group was chosen by a previous version.
 ChannelID SettleChannel(const ABMappingData& mapping, ChannelID channel, bool isUpdate);
 
 }  // namespace common

@@ -17,8 +17,8 @@
 
 namespace common {
 
-/// The phase in which the game runs, until the player returns to the garden. Each game derives its own, which also does
-/// what is needed at its start.
+/// The phase in which the game runs, until the player returns to the menu. Each game derives a class from it, which
+/// also does what is needed at the game's start.
 class ProcedureRunning : public ProcedureBase {
 protected:
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
@@ -39,7 +39,7 @@ class ProcedureExitGame : public ProcedureBase {
 template <class Loading, class First, class Running>
 class GameStartBase : public IGameStart {
 protected:
-    /// Returns false if something is missing that the game can't run without.
+    /// Reads the game's tables. Returns false if something is missing that the game can't run without.
     virtual bool ReadTables() = 0;
     virtual bool HasLoadingScreen() const { return true; }
 
@@ -83,7 +83,8 @@ private:
     TaskScope waiting;
 };
 
-/// Creates the object from which a game starts. The first of the parts is the game's GameStartBase.
+/// Creates the object from which a game starts, with `Parts` as its components. The first of them is the game's
+/// GameStartBase.
 template <class... Parts>
 void BuildGame(std::string_view name, int id) {
     Object& object = Object::Create("MineGameMain");

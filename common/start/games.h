@@ -11,7 +11,7 @@ namespace common {
 
 struct Game {
     std::string_view room;  ///< name of its folder, in the code and in the content
-    std::string_view name;  ///< in folders, saves, reports and on the platform
+    std::string_view name;  ///< identifies the game in folders, saves, reports and on the platform
     /// Opens the game's content and registers its screens, components, save managers and "MineGameMain", the scene from
     /// which it starts. Called each time the game begins.
     void (*registerGame)();
@@ -32,13 +32,14 @@ public:
     const std::vector<Game>& All() const { return games; }
     /// Finds a game by its name or its folder. Returns nullptr if there is none.
     const Game* Find(std::string_view name) const;
-    /// Begins a game without a transition, at the application's start. If that fails, the garden opens and says so.
+    /// Starts a game immediately, without a transition. If its files are damaged, the menu opens instead and says so.
     void Begin(const Game& game);
-    /// Opens the garden, also at the start of the application.
+    /// Opens the menu in which the player chooses a game.
     void OpenMenu();
 
 private:
-    /// Runs in the scene through which every change between games leads.
+    /// Ends the running game, and then starts the next one or opens the menu. Called in the scene that is loaded
+    /// between two games.
     void LeaveGame();
     Task<> GoOn();
     Task<> Settle();

@@ -8,8 +8,8 @@ namespace common {
 class CommonMsgDispatcher : public MessageDispatcher<CommonMsgDispatcher> {
 public:
     static constexpr std::string_view StatisticsData_Refresh = "CommonModule_StatisticsData_Refresh";
-    /// Both messages contain the activity's id. Activity_Lunch is sent by the activities, CommonActivity_Launch by a
-    /// game that launches one itself.
+    /// Sent with the activity's id when an activity is launched: Activity_Lunch by the activities,
+    /// CommonActivity_Launch by a game that launches one itself.
     static constexpr std::string_view Activity_Lunch = "CommonModule_Activity_Lunch",
                                       CommonActivity_Launch = "CommonActivity_Launch";
 };

@@ -21,7 +21,7 @@ class GameStatistics : public SingleClass<GameStatistics> {
 public:
     using Event = StatisticsEvent;
 
-    /// Uses a record that belongs to the game, which saves it. Adds everything counted before this call.
+    /// Sets the record that holds the counts, which the game saves. Adds everything that was counted before this call.
     void Begin(GameStatisticsJsonData& saved);
 
     void AddEventCount(Event event, int64_t amount);
@@ -30,13 +30,15 @@ public:
     void SetEventCount(Event event, int id, int64_t value);
     void ResetEventCount(Event event) { SetEventCount(event, 0); }
 
-    /// The total count.
+    /// Returns the count of an event that isn't counted for each item, product or activity. 0 if it has never happened.
     int64_t EventCount(Event event) const;
-    /// The count for one item, product or activity. If the event doesn't distinguish them, the total count.
+    /// Returns the count of an event for one item, product or activity. If the event doesn't distinguish them, returns
+    /// its only count.
     int64_t EventCount(Event event, int id) const;
     /// The current value of an event: its count, or the result of its own function, such as the time.
     int64_t GameValue(Event event, std::optional<int> id = {}) const;
-    /// If an event already has a function, that one stays.
+    /// Function that returns the current value of an event that isn't simply counted, such as the time. Each event
+    /// keeps the first function that is registered for it.
     using ValueFunc = std::function<int64_t(std::optional<int> id)>;
     void RegisteredValueFunc(Event event, ValueFunc function) { valueFuncs.emplace(event, std::move(function)); }
 
@@ -53,7 +55,7 @@ private:
     void OnDayRefresh(int64_t midnight);
     Task<> Tick();
 
-    GameStatisticsJsonData early;  ///< what is counted before the saved record is there
+    GameStatisticsJsonData early;  ///< counts from before the saved record was loaded
     GameStatisticsJsonData* data = &early;
     std::map<Event, ValueFunc> valueFuncs;
     TaskScope tasks;

@@ -14,7 +14,7 @@ struct StatisticsItemData {
 };
 DESCRIBE(StatisticsItemData, eventId, count)
 
-/// How often something was counted in all, or for each of several things.
+/// The counts of a StatisticsEvent: a single one in `count`, or one for each item, product or activity in `items`.
 struct GameStatisticsData {
     int StatisticsEvent = 0;
     int64_t count = 0;

@@ -19,13 +19,14 @@ public:
 
     TimeToRefreshControl();
 
-    /// `onRefresh` gets the time of the refresh that has passed. If any were due since `lastRefreshStamp`, it is called
-    /// only once, soon after this call. `onCountdown` gets the remaining time every second. Both end with their owners.
+    /// Calls `onRefresh` at `hour` and then after every interval, by default once a day, with the time of that refresh.
+    /// Any number of refreshes missed since `lastRefreshStamp` cause a single call, soon after this one. `onCountdown`
+    /// gets the remaining time every second. Both end with their owners.
     void AddRefreshHandle(int hour, int64_t lastRefreshStamp, RefreshDelegate onRefresh,
                           RefreshDelegate onCountdown = {}, int intervalSeconds = day);
     void RemoveRefreshHandle(const RefreshDelegate& onRefresh);
 
-    /// Returns the latest time up to `now` that is a whole number of intervals after that hour of a day.
+    /// Returns when the last refresh up to `now` was due, if they begin at `hour` and repeat every `intervalSeconds`.
     static int64_t LastBoundary(int64_t now, int hour, int intervalSeconds);
 
 private:

@@ -6,9 +6,9 @@
 
 namespace common {
 
-/// A unit of large numbers.
+/// Table row of a unit that abbreviates large numbers, such as K.
 struct LargeNumConfig {
-    int mag = 0;  ///< digits
+    int mag = 0;  ///< power of ten: 3 for thousands, 6 for millions
     std::string magName;
 
     int UniqueID() const { return mag; }

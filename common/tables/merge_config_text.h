@@ -10,8 +10,8 @@
 
 namespace common {
 
-/// Adds the rows of a table that arrives as text while the game runs: `{"Datas":[row, ...]}`, after anything else. If a
-/// key occurs twice, the first row stays. Returns an empty string, or adds nothing and returns the error.
+/// Adds the rows of a table that arrives as text while the game runs: `{"Datas":[row, ...]}`. Ignores anything before
+/// the first brace, and rows whose key already exists. Returns an empty string, or adds nothing and returns the error.
 template <Described Row, class Check = decltype([](const Row&) { return true; })>
 std::string MergeConfigText(ConfigTable<Row>& table, std::string_view text, Check isSound = {}) {
     std::string fault = "it has no list of rows named Datas";

@@ -11,7 +11,7 @@
 
 namespace common {
 
-/// The languages in which generated gardeners have names.
+/// The languages in which the invented players of a rank list have names.
 enum class AINameLangeType { ZH_CN, ZH_TW, EN, JA, KO, RU, SP, FR, PO, GE, VI, IN, IT, MA };
 constexpr NameTable<AINameLangeType, 14> NamesOf(AINameLangeType) {
     using enum AINameLangeType;
@@ -31,7 +31,7 @@ constexpr NameTable<AINameLangeType, 14> NamesOf(AINameLangeType) {
              {MA, "MA"}}};
 }
 
-/// The name of a generated gardener in each language.
+/// Table row with the name of an invented player in each language.
 struct AINameConfig {
     int id = 0;
     std::string zh_ch, zh_tw, en, ja, ko, ru, sp, fr, po, ge, In, It, Ma;
@@ -46,7 +46,7 @@ struct AINameConfig {
 };
 DESCRIBE(AINameConfig, id, zh_ch, zh_tw, en, ja, ko, ru, sp, fr, po, ge, In, It, Ma)
 
-/// A country that generated gardeners may come from.
+/// Table row of a country that invented players may come from.
 struct CountryConfigConfig {
     int id = 0;
     AINameLangeType LangKey = AINameLangeType::EN;  ///< language of the country's names

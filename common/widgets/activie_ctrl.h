@@ -7,14 +7,14 @@
 
 namespace common {
 
-/// Shows and hides by alpha, so that hidden widgets keep running and keep their space. Affects either one widget or
-/// everything on the object.
+/// Shows and hides its object by alpha, so that it keeps running and keeps its space while it is hidden. With
+/// `isSingleGraphics`, only the image or text on the object itself is affected, not its children.
 class ActivieCtrlMono : public Component {
 public:
     bool isSingleGraphics = false;
-    int defaultAlpha = 0;                               ///< 0 or 1
-    bool interactabel = false, blocksRaycasts = false;  ///< for everything on the object
-    bool raycastTarget = false;                         ///< for the one widget
+    int defaultAlpha = 0;                               ///< 1: shown at the start; 0: hidden
+    bool interactabel = false, blocksRaycasts = false;  ///< whether all its widgets can be used and take taps
+    bool raycastTarget = false;                         ///< whether the single image or text takes taps
 
     void SetActive(bool show);
     bool IsActive() const { return isActive; }

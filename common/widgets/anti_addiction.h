@@ -23,7 +23,7 @@ private:
     void Created() override;
     Task<> Run();
 
-    float width = 0;  ///< of the strip
+    float width = 0;  ///< width of the strip
     Tween scrolling;
 };
 DESCRIBE(AntiAddiction, AntiAddictionTxt)

@@ -11,9 +11,9 @@ namespace common {
 class AutoLayout_M : public Component, public Arranger {
 public:
     bool topHaveGap = false;
-    float topGap = 0;  ///< above the first row
+    float topGap = 0;  ///< space above the first row, if topHaveGap is true
     bool downHaveGap = false;
-    float downGap = 0;  ///< below the last row
+    float downGap = 0;  ///< space below the last row, if downHaveGap is true
     /// Children that the layout doesn't move.
     std::vector<Ref<Object>> noLayoutChilds;
 

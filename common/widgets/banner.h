@@ -22,8 +22,8 @@ public:
     /// Called when the banner appears or disappears.
     Handlers<> onChange;
 
-    /// The space that screens have to leave free, even while the banner isn't shown: as a fraction of the total height,
-    /// or in units of the screens.
+    /// Returns the space that screens have to leave free for the banner, even while it isn't shown, as a fraction of
+    /// the screen height. Room() returns it in UI units.
     float Share() const { return IsDue() ? FullShare() : 0; }
     float Room() const { return IsDue() ? Height() : 0; }
     float Height() const;
@@ -39,7 +39,7 @@ private:
     bool isShown = false;
 };
 
-/// Marks an object that asks for the banner while it is visible.
+/// Requests the ad banner while its object is visible. Added by Banner::ShowWith().
 class BannerRequest : public Component {
     void Enabled() override { Count(1); }
     void Disabled() override { Count(-1); }

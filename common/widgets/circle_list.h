@@ -25,7 +25,7 @@ public:
     /// Moves the row down by one place, independently of the list.
     virtual void MoveToNext(float seconds = .1f);
 
-    /// Binds the row to a list. A list does this for its own rows.
+    /// Sets the list whose row distance MoveToNext() uses. A list does this for its own rows.
     void ObjBindItemMonoCtrl(CircleListCtrlMono& list) { ctrlMono = &list; }
     void ObjBindItemMonoCtrl(const HeDataType& data, CircleListCtrlMono& list);
 
@@ -39,14 +39,15 @@ class CircleListCtrlMono : public Component {
 public:
     /// Sets the maximum duration of the whole slide and the duration of one step, in seconds, and the gap between rows.
     void SetInitData(float newSliderMaxT, float newPerSliderT, float newItemGapY);
-    /// The first element of the queue is placed at the bottom. Logs an error if there are too few rows or elements.
+    /// Fills the rows from the bottom up with the first elements of the queue, and starts the slide if `startMove` is
+    /// true. Logs an error if there are too few rows or elements.
     void InitItems(std::vector<CircleListItemMono*> items, std::deque<HeDataType> data, bool startMove);
     void StartMove();
     void StopMove();
 
     bool isStartSlider = false;
-    Delegate<void()> onMoveStop;     ///< when a slide has ended
-    Delegate<void()> onShowNewData;  ///< for each element taken from the queue
+    Delegate<void()> onMoveStop;     ///< called when a slide has ended
+    Delegate<void()> onShowNewData;  ///< called for each element taken from the queue
 
     /// Distance between one row and the next.
     float RankItemPosOff() const { return itemH + itemGapY; }

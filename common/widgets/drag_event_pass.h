@@ -16,11 +16,12 @@ Direction DirectionOf(const PointerEvent& event, Direction otherwise);
 /// Passes a drag to the object, or to the nearest one above it that handles drags.
 void PassDrag(const Ref<Object>& outer, PointerKind kind, const PointerEvent& event);
 
-/// Passes drags across its own list to an outer list, which scrolls in the other direction.
+/// For a list inside another one that scrolls in the other direction: passes drags in that direction to the outer list,
+/// `parentScroll`.
 class UIDragEventPass : public Component, public PointerHandler {
 public:
     Ref<Object> parentScroll;
-    Direction m_direction = Direction::Vertical;  ///< of this list
+    Direction m_direction = Direction::Vertical;  ///< direction in which this list scrolls
 
     bool Handles(PointerKind kind) const override;
     void OnPointer(PointerKind kind, const PointerEvent& event) override;

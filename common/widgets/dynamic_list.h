@@ -34,7 +34,7 @@ public:
     /// the next Show() or UpdateList().
     std::vector<float> SpaceList;
 
-    /// Shows a new list, beginning with the first item.
+    /// Shows a list of `newCount` items from its beginning. `newFill` is called for each item that becomes visible.
     template <class Item>
     void Show(int newCount, std::function<void(Item&, int index)> newFill) {
         make = [] { return Owned<UIObject>(new Item()); };
@@ -43,11 +43,11 @@ public:
     }
     /// Changes the number of items. The list keeps its position, and all visible items are filled again.
     void UpdateList(int newCount);
-    /// Fills all visible items again, or only the given one if it is visible.
+    /// Fills all visible items again. UpdateItemData() fills only the given one, if it is visible.
     void Refresh();
     void UpdateItemData(int index);
 
-    /// The range of visible items: the first one, and the one after the last.
+    /// Returns the index of the first visible item, and the index after the last one.
     std::pair<int, int> Seen() const;
     /// Returns nullptr if the item isn't visible.
     template <class Item = UIObject>
@@ -57,8 +57,8 @@ public:
     /// Called when an item is no longer visible. It is filled again when it comes back.
     Delegate<void(UIObject&)> onHidden;
 
-    /// Scrolls until the item is in the middle, or until something else moves the list. If there is no such item, logs
-    /// a warning and scrolls to the nearest one.
+    /// Scrolls the item into the middle within `seconds`, unless something else moves the list. If there is no such
+    /// item, logs a warning and scrolls to the nearest one.
     void CenteredWithIndex(int index, float seconds = 0);
     /// Scrolls until the point between two items is in the middle. Shows the beginning of the list instead if only the
     /// first item is in the upper half there. Logs an error and doesn't move if one of the items doesn't exist.
@@ -87,7 +87,7 @@ private:
     int Lines() const;
     /// Position of a line along the list. The position after the last line is the end of the list.
     float PlaceOf(int line) const;
-    /// The line at this position.
+    /// Returns the line at this position along the list.
     int LineAt(float place) const;
     void FitScroll();
     float Offset() const;

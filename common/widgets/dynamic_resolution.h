@@ -20,7 +20,7 @@ private:
 
     int frameCount = 0;
     double windowStart = 0;
-    int slow = 0, quick = 0;  ///< consecutive periods of `showTime`
+    int slow = 0, quick = 0;  ///< consecutive periods of `showTime` with a low and with a good frame rate
     static constexpr int leastQuickNeeded = 10;
     int quickNeeded = leastQuickNeeded;  ///< quick periods before the resolution is raised
     int step = 0;

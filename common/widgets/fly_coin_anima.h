@@ -16,7 +16,7 @@ public:
 
     float minFlyTime = .5f, maxFlyTime = .7f;
 
-    /// Does nothing while coins are flying.
+    /// Starts the flight of all coins. Does nothing while they are flying.
     void StartFlyCoin();
     bool IsFlying() const { return flySequence.IsRunning(); }
     /// Stops the coins where they are, without calling `onFlyComplete`.

@@ -14,11 +14,11 @@ constexpr NameTable<LayDir, 2> NamesOf(LayDir) { return {{{LayDir::Hor, "Hor"}, 
 class MidLayoutMono : public Component, public Arranger {
 public:
     LayDir layDir = LayDir::Hor;
-    bool IsContentFix = true;                     ///< the object keeps its size
+    bool IsContentFix = true;                     ///< if false, the object takes the size of its content
     bool isFitItemW = false, isFitItemH = false;  ///< with IsContentFix: stretches the children instead of the gaps
     float perItemW = 0, perItemH = 0;
     float horGap = 0, verGap = 0;
-    float leftGap = 0, rightGap = 0, topGap = 0, downGap = 0;  ///< at the edges
+    float leftGap = 0, rightGap = 0, topGap = 0, downGap = 0;  ///< space at the edges of the object
 
     void ResetLayOut() { object.ArrangeContent(); }
     void Arrange() override;

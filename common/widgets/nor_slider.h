@@ -27,7 +27,7 @@ public:
     Ref<Object> contentRect;  ///< the object that moves; by default this one
     float pageGapX = 0;
     float sensitivity = .1f;                  ///< shortest drag that turns the page; fraction of the content's width
-    std::vector<Ref<PageShow>> objPageShows;  ///< by default those below the content
+    std::vector<Ref<PageShow>> objPageShows;  ///< the three places; by default those below the content
     int firstPage = 1;                        ///< the first page that can be reached by dragging
 
     /// Makes the strip three times as wide as the window around it.
@@ -37,14 +37,15 @@ public:
     void InitData(int startPage, int pageCount, Delegate<void(int)> onPageChanged, Delegate<void()> onStartSlide = {},
                   Delegate<void()> onPointerDown = {}, Object* parentScroll = nullptr);
 
-    /// Does nothing if there is no such page.
+    /// Turns to a page. With `notify`, `onPageChanged` is called when it is reached; without `animate`, it appears
+    /// immediately. Does nothing if there is no such page.
     void ShowPageTw(int page, bool notify, bool animate);
     int CurPage() const { return curPage; }
     /// Moves the content of each page to the place that currently shows the page. Called by the handlers given to
     /// InitData().
     void PlaceContents(const std::function<Object&(int page)>& contentOf) const;
 
-    bool isStartRun = false;  ///< can be dragged
+    bool isStartRun = false;  ///< whether the strip can be dragged
 
     bool Handles(PointerKind kind) const override;
     void OnPointer(PointerKind kind, const PointerEvent& event) override;
@@ -83,7 +84,7 @@ private:
     bool notifies = false;
 
     bool isMoving = false;  ///< all pages are visible; if hidden meanwhile, true until the strip is shown again
-    bool isHeld = false;    ///< by a finger
+    bool isHeld = false;    ///< whether a finger holds the strip
     float dragStart = 0, dragged = 0;
 };
 DESCRIBE(NorSliderHorMono, contentRect, pageGapX, sensitivity, objPageShows)

@@ -15,19 +15,19 @@ public:
     float autoGotoSensivity = 0;    ///< shortest drag that turns the page, as a fraction of the scrollable length
     Ref<Object> nextEventReceiver;  ///< gets the drags that don't turn a page here
 
-    /// By default there are as many pages as the content has children.
+    /// Shows a page, counted from 1. By default there are as many pages as the content has children.
     void InitData(int startPage, int pageCount = -1);
-    /// Does nothing if there is no such page.
+    /// Turns to a page, counted from 1. Does nothing if there is no such page.
     void ShowPage(int page, bool animate);
     int CurPage() const { return curPage; }
 
-    /// Called with the new page as soon as it is chosen.
+    /// Sets the callback that gets the new page as soon as it is chosen, before the slide to it has ended.
     void AddAfterSlideComCallBack(Delegate<void(int)> callback) { afterSlideComCallBack = std::move(callback); }
-    /// Called once for every drag that moves the pages.
+    /// Sets the callback that is called once for every drag that moves the pages.
     void AddStartSlideCallBack(Delegate<void()> callback) { startSlideCallBack = std::move(callback); }
     void SetNextEventReceiver(Object* receiver) { nextEventReceiver = receiver; }
 
-    /// The wheel is left to the lists on the pages.
+    /// Handles drags, but leaves the mouse wheel to the lists on the pages.
     bool Handles(PointerKind kind) const override { return kind != PointerKind::Scroll && Scroll::Handles(kind); }
 
 protected:
@@ -41,7 +41,8 @@ protected:
 private:
     float PlaceOf(int page) const { return (perPageW + pageGapW) * float(1 - page); }
     void SetPlace(float x);
-    /// Hides all other pages by scaling them to 0: they aren't drawn, but keep their space in the strip.
+    /// Shows the pages from `first` to `last`. All others are scaled to 0: they aren't drawn, but keep their space in
+    /// the strip.
     void ShowPages(int first, int last);
 
     int pageCount = 0, curPage = 1;

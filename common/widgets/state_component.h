@@ -23,7 +23,7 @@ public:
 
     /// Does nothing if there is no such state.
     void SetState(std::string_view name);
-    /// The state that was set last.
+    /// Returns the name of the state that was set last, or an empty string if none was set.
     const std::string& GetState() const { return curState; }
 
 private:

@@ -15,7 +15,7 @@ public:
     Color OutlineColor;
     float OutlineWidth = 0;
 
-    /// Applies changed fields.
+    /// Applies the fields to the text. To be called after they were changed.
     void Refresh();
 
 protected:
@@ -25,7 +25,7 @@ protected:
 };
 DESCRIBE(OutlineEx, OutlineColor, OutlineWidth)
 
-/// An outline in the colour of the text's current outline.
+/// An outline that takes the colour of the outline which the text already has.
 class OutlineScript : public OutlineEx {
 public:
     OutlineScript() { OutlineWidth = 4; }
@@ -40,7 +40,7 @@ class Text2DOutline : public OutlineEx {
 public:
     bool UseShadow = false;
     Color ShadowOutlineColor;
-    Vec2 ShadowOutlineOffset{0};  ///< to the right and up
+    Vec2 ShadowOutlineOffset{0};  ///< distance from the text, to the right and up
     float ShadowOutlineWidth = 0;
     bool ShadowAlphaStand = false;   ///< the shadow keeps its alpha while the text fades
     bool UseShadowGradient = false;  ///< replaces the shadow's single colour
@@ -53,7 +53,7 @@ protected:
     void Change(const Graphic& graphic, Shape& shape) override;
 
 private:
-    /// Shadow and outline are drawn as wide as the wider of them, and made thinner afterwards.
+    /// Returns the greater width of outline and shadow. Both are drawn with it, and made thinner afterwards.
     float Widest() const { return std::max({OutlineWidth, UseShadow ? ShadowOutlineWidth : 0, 0.f}); }
 };
 DESCRIBE(Text2DOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColor, ShadowOutlineOffset,

@@ -18,7 +18,7 @@ public:
     virtual Object* RectTrans() const = 0;
     virtual int ShowIndex() const = 0;
     virtual void RefreshShowIndex(int index) = 0;
-    /// Horizontal position for the current index. Rows may zigzag.
+    /// Returns the horizontal position of the row for its current index, so that rows can form a zigzag.
     virtual float GetItemPosX() const { return 0; }
 };
 
@@ -61,7 +61,7 @@ public:
     float perItemH = 0, itemGapH = 0;
     IndexSortType indexSortType = IndexSortType::BigToSmall;  ///< order from top to bottom
     int legMaxIndex = -1, legMinIndex = 1;                    ///< rows beyond these indices are hidden; -1: no limit
-    float topHideItemPosY = 0, downHideItemPosY = 0;          ///< heights from which rows are reused
+    float topHideItemPosY = 0, downHideItemPosY = 0;          ///< heights at which rows leave the window and are reused
 
     bool isOpenInertia = false;          ///< keeps moving when it is released
     float inertiaSliderSensitivity = 1;  ///< fraction of the remaining distance that is covered per second
@@ -119,7 +119,7 @@ public:
     bool Catch() override;
 
 protected:
-    /// The line that an index belongs to.
+    /// Returns the line in which an index is shown.
     virtual int RowOf(int index) const { return index; }
     virtual float PosXOf(const ChildItem& item) const { return item.PosX(); }
 
@@ -154,7 +154,7 @@ private:
     double origin = 0;  ///< height of line 0
     Motion motion = Motion::None;
     float left = 0, sharpness = 0;  ///< remaining way of a glide, and the fraction of it that is covered per second
-    float speed = 0;                ///< of the finger, in units per second
+    float speed = 0;                ///< speed of the finger, in units per second
     double lastDrag = 0;
     float stiffness = 0;
     int goal = 0;
@@ -167,7 +167,7 @@ DESCRIBE(UScrollRect, perItemH, itemGapH, indexSortType, legMaxIndex, legMinInde
 /// A UScrollRect with several items in each line. The first index is 1.
 class UScrollRectGrid : public UScrollRect {
 public:
-    std::vector<float> itemPosXs;  ///< of the columns, from left to right
+    std::vector<float> itemPosXs;  ///< horizontal positions of the columns, from left to right
     void SetItemPosXs(std::vector<float> places) { itemPosXs = std::move(places); }
 
 protected:

@@ -6,8 +6,8 @@
 
 namespace common {
 
-/// A button that plays a rewarded video. If there is also a plain button on its object, it takes over the clicks and
-/// passes on those that are accepted.
+/// A button that plays a rewarded video. If there is also a plain button on the same object, it no longer reacts to
+/// taps itself, but is clicked whenever the video button accepts a tap.
 class UIVideoBtn : public Button, public VideoButtonBase {
 public:
     UIVideoBtn() : VideoButtonBase(static_cast<Component&>(*this)) {}
@@ -24,11 +24,11 @@ protected:
 
 private:
     Ref<Button> plain;
-    double enableCooldownEnd = 0;  ///< game time
+    double enableCooldownEnd = 0;  ///< game time until which Enabled() does nothing
 };
 DESCRIBE(UIVideoBtn, videoID, AutoCallBtnShow)
 
-/// Plays a rewarded video when its object in the scene is clicked. The object needs a box.
+/// Plays a rewarded video when its object in the scene is clicked. The object needs a Box, which receives the click.
 class ModelVideoBtn : public Component, public VideoButtonBase {
 public:
     ModelVideoBtn() : VideoButtonBase(static_cast<Component&>(*this)) {}

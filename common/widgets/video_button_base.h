@@ -13,7 +13,7 @@ namespace common {
 /// pressed, ignore accidental second presses, report to the statistics, and pass the result to `playCallbacks`.
 class VideoButtonBase : public IZelVideoBtn {
 public:
-    int videoID = 0;              ///< row of VideoBtnConfig
+    int videoID = 0;              ///< id of the button's row in the table VideoBtnConfig
     bool AutoCallBtnShow = true;  ///< reports automatically that the button is shown
     BtnState State = BtnState::Hide;
 
@@ -23,10 +23,11 @@ public:
     Handlers<bool> playCallbacks;
     void RemoveVideoBtnListeners();
 
-    /// Replaces the row's texts for the statistics.
+    /// Replaces the texts from the table that identify the button in the statistics.
     void SetVideoBtnData(std::string label, std::string param1, std::string param2);
     void ResetVideoBtnData(int id);
-    /// For buttons that the game shows on a condition: shows the button if a video is ready.
+    /// Returns whether the button can be shown. A button of BtnShowType::Condition is also shown if a video is ready,
+    /// and otherwise hidden.
     bool CheckCanShowVideo();
 
     void SetButtonState(BtnState state) override;
