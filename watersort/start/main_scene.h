@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Creates the object from which the game starts.
+/// Creates the object that loads and starts the game.
 void BuildMainScene();
 
 }  // namespace watersort

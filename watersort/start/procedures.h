@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// Loads the home screen and its background, but waits no longer than a second.
+/// The phase before the game opens. Loads the home screen and its background, but waits no longer than a second.
 class ProcedurePreLoad : public ProcedureBase {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
     void OnUpdate(Fsm<ProcedureManager>& fsm, float seconds, float realSeconds) override;
@@ -14,7 +14,7 @@ class ProcedurePreLoad : public ProcedureBase {
     bool isReady = false;
 };
 
-/// The phase in which the game runs.
+/// The phase in which the game runs. Opens the first screen.
 class ProcedureStarGame : public ProcedureRunning {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
     Task<> ShowGame();

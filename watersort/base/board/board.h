@@ -25,7 +25,7 @@ struct Way {
 class Board {
 public:
     Board() = default;
-    /// Starts a new level.
+    /// Creates the board of a new level, without any steps.
     explicit Board(std::vector<Tube> tubes);
     /// Restores a saved level and its steps. Returns nullopt and logs an error if a step does not fit the tubes.
     static std::optional<Board> Resume(std::vector<Tube> tubes, const std::vector<std::string>& steps);
@@ -34,14 +34,15 @@ public:
     const std::vector<Step>& Steps() const { return steps; }
     std::vector<std::string> WriteSteps() const;
 
-    /// Returns nullopt if the pour is refused.
+    /// Pours water from one tube into another and returns the step. Returns nullopt and changes nothing if no water can
+    /// be poured.
     std::optional<Step> Pour(Move move);
-    /// Whether the bottom tap is open: one pour may come out of the bottom of its tube.
+    /// Whether the bottom tap is open. It allows one pour out of the bottom of a tube and then closes.
     bool isTapReady = false;
 
     struct Undone {
         Step step;
-        std::vector<Tube> sentBack;  ///< the tubes that had arrived through this step, in their order
+        std::vector<Tube> sentBack;  ///< endless boards: the new tubes that were removed together with this step
     };
     /// Takes back the last step. Returns nullopt if there is none.
     std::optional<Undone> Undo();
@@ -62,7 +63,7 @@ public:
 
     /// Hides all colours except the top run of every tube.
     void Hide();
-    /// Uncovers the bottom run of every tube, since the bottom tap shows it.
+    /// Reveals the hidden colours at the bottom of all tubes, which the player must see to use the bottom tap.
     void RevealBottoms();
 
 private:

@@ -15,14 +15,14 @@ struct Pour {
     explicit operator bool() const { return amount > 0; }
 };
 
-/// How many units of the source's top colour fit onto the target. 0 means the pour is refused.
+/// Returns how many units can be poured from the top of the source into the target, or 0 if the pour is not allowed.
 int PourAmount(const Tube& source, const Tube& target);
-/// Like PourAmount(), for the source's bottom colour, which runs out of the tap. Returns 0 for an empty target, which
-/// is filled over the lip instead.
+/// Returns how many units can run out of the bottom of the source into the target, or 0 if the pour is not allowed. An
+/// empty target gets nothing from the bottom tap, since it can be filled over the lip.
 int TapAmount(const Tube& source, const Tube& target);
 
-/// Returns what happens when the player pours: over the lip if possible, otherwise through the bottom tap if it is
-/// open.
+/// Returns the pour from the source into the target: over the lip if possible, otherwise through the bottom tap if it
+/// is open. Its amount is 0 if neither is possible.
 Pour ChoosePour(const Tube& source, const Tube& target, bool isTapReady);
 
 /// Returns whether a pour makes progress: the whole run fits, or the target contains no other colour.

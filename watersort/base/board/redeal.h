@@ -5,8 +5,8 @@
 
 namespace watersort {
 
-/// Shuffles the colours. Every tube keeps its number of units. Tubes with several units of a single colour are left as
-/// they are; if no pour would be possible then, only full ones are.
+/// Returns the tubes with shuffled colours. Every tube keeps its number of units. Tubes that already hold several units
+/// of a single colour don't change; if no pour would be possible then, only full ones don't.
 std::vector<Tube> Redeal(const std::vector<Tube>& tubes);
 
 /// Moves colours in a shuffled list, so that more than three equal ones in a row are rare.

@@ -10,7 +10,8 @@ namespace watersort {
 /// continued at any time.
 class ShortestWay {
 public:
-    /// All tubes must have the same capacity. If the bottom tap is open, one pour of the solution may use it.
+    /// Starts the search for a board, whose tubes must all have the same capacity. If the bottom tap is open, one pour
+    /// of the solution may use it.
     void Start(std::vector<PackedTube> tubes, int capacity, bool isTapReady = false);
 
     /// Examines at most this many boards. Returns true when the search has ended.

@@ -14,9 +14,9 @@ namespace watersort {
 /// parts of runs, before the player is told that the level is lost.
 class Solver {
 public:
-    /// All tubes must have the same capacity. If the bottom tap is open, one pour of the solution may use it. Boards
-    /// with more than `maxTubes` tubes, which no level has, count as solvable, so that the player is never told that
-    /// they are lost.
+    /// Starts the search for a board, whose tubes must all have the same capacity. If the bottom tap is open, one pour
+    /// of the solution may use it. Boards with more than `maxTubes` tubes, which no level has, count as solvable, so
+    /// that the player is never told that they are lost.
     void Start(const std::vector<Tube>& tubes, bool isTapReady = false);
 
     /// Tries at most this many pours. Returns true when the search has ended.
@@ -25,7 +25,7 @@ public:
     /// Returns the solution. If there is none, `moves` contains the last pour that was tried on the original board, if
     /// any.
     const Way& Answer() const { return way; }
-    /// Pours tried since the start.
+    /// Returns the number of pours that were tried since Start().
     int64_t Tests() const { return tests; }
 
 private:

@@ -18,7 +18,7 @@ struct Step {
     int amount = 0;
     Colour colour = 0;
     PushWaterType type = PushWaterType::NormalPush;
-    int capacity = 4;  ///< of the tube that received the water
+    int capacity = 4;  ///< units that fit into the tube that received the water
     Arrival arrival = Arrival::None;
 
     bool operator==(const Step&) const = default;
@@ -26,8 +26,8 @@ struct Step {
 
 std::string WriteStep(const Step& step);
 
-/// Returns nullopt and logs an error if a field is missing, not a number or out of range. The last field may be
-/// missing, because older saves lack it.
+/// Reads a saved step for a board with `tubes` tubes. Returns nullopt and logs an error if a field is missing, not a
+/// number or out of range. Only the last field may be missing, because older saves lack it.
 std::optional<Step> ReadStep(std::string_view text, int tubes);
 
 }  // namespace watersort

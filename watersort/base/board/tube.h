@@ -17,7 +17,7 @@ struct Unit {
 
 /// The content of one tube or stick, bottom first.
 struct Tube {
-    /// No level has larger tubes.
+    /// The most units that a tube of any level can hold.
     static constexpr int maxCapacity = 8;
 
     int capacity = 4;
@@ -30,17 +30,17 @@ struct Tube {
 
     Colour Top() const { return IsEmpty() ? 0 : units.back().colour; }
     Colour Bottom() const { return IsEmpty() ? 0 : units.front().colour; }
-    /// Number of units of the same colour at the top or at the bottom.
+    /// Returns how many units of the same colour follow each other at the top, or at the bottom.
     int TopRun() const;
     int BottomRun() const;
 
     /// Whether it contains at most one colour.
     bool IsPure() const { return TopRun() == Count(); }
     bool IsFilled() const { return IsFull() && IsPure(); }
-    /// Whether nothing is left to do with this tube.
+    /// Whether the tube is empty, or full of a single colour.
     bool IsComplete() const { return IsEmpty() || IsFilled(); }
 
-    /// Uncovers the run at the top or at the bottom.
+    /// Reveals the hidden units of the colour at the top, or at the bottom.
     void RevealTop();
     void RevealBottom();
 

@@ -22,14 +22,15 @@ struct TubeFormat {
 /// Returns the colour that replaces `colour` in the cycle-th repetition of a level.
 Colour MixColour(Colour colour, int cycle, int colours);
 
-/// Returns nullopt and logs an error if the text is malformed, has an unknown colour or is too long for the tube.
+/// Reads a tube. Returns nullopt and logs an error if the text is malformed, has an unknown colour or is too long for
+/// the tube.
 std::optional<Tube> ReadTube(std::string_view text, const TubeFormat& format);
 std::optional<std::vector<Tube>> ReadTubes(const std::vector<std::string>& texts, const TubeFormat& format);
 
-/// "3/5", or "#" for an empty tube.
+/// Returns the colours of a tube as text, such as "3/5", or "#" if it is empty.
 std::string WriteTube(const Tube& tube);
-/// Returns "3_0/5_1/0_0/0_0", or "" for an empty tube. On endless boards empty tubes are written in full too, because
-/// capacities differ there.
+/// Returns a tube as text for saved boards, with a flag for hidden colours: "3_0/5_1/0_0/0_0", or "" if it is empty. On
+/// endless boards empty tubes are written in full too, because capacities differ there.
 std::string WriteSavedTube(const Tube& tube, bool isEndless = false);
 
 }  // namespace watersort

@@ -10,7 +10,7 @@ namespace watersort {
 /// A liquid, with the colours of its bubbles and its glitter.
 struct WaterColorConfig {
     Colour id = 0;
-    std::string colorName;  ///< "#RRGGBB"
+    std::string colorName;  ///< colour of the liquid, "#RRGGBB"
     std::string colorEn;    ///< name of the liquid
     std::string bubbleParCol;
     std::string shimingParCol;

@@ -36,22 +36,23 @@ constexpr NameTable<DiffType, 8> NamesOf(DiffType) {
 /// A row of a level table. Rows are shared, so a mode must copy a row before changing it.
 struct LevelConfig {
     int id = 0;
-    int unlockLvCon = 0;    ///< last drops: unlocked after this level of the path
-    int cpuLine = 0;        ///< rows of tubes
-    std::vector<int> cups;  ///< tubes in each row
+    int unlockLvCon = 0;    ///< only in the mode "last drops": level of the path after which this one is unlocked
+    int cpuLine = 0;        ///< number of rows in which the tubes stand
+    std::vector<int> cups;  ///< number of tubes in each row
     int cupWaterNum = 4;    ///< units that a tube holds
     std::vector<std::string> waters;
-    std::vector<std::string> waters_endgame;  ///< last drops: the tubes to play instead of `waters`
+    std::vector<std::string> waters_endgame;  ///< only in the mode "last drops": the tubes to play instead of `waters`
     int initStartStep = 0;
     int Difficult = 0;    ///< kind of the board, see DiffType
-    int levelDiffId = 0;  ///< grade: 1 gentle to 4 masterly; 5 is the hardest of the path
+    int levelDiffId = 0;  ///< difficulty from 1 (gentle) to 4 (masterly); 5 is the hardest of the path
     int unlockCoinNum = 0;
     int passCoinNum = 0;
     int addCoinRat = 0;
     int savePortCoin = 0;
     int greatStepNum = 0;  ///< pours of the shortest solution
-    int diffType = 0;      ///< label for the player, a DiffType; in seasons a grade from 0 (easy) to 3 (very hard)
-    int comStepNum = 0;    ///< pours allowed beyond greatStepNum
+    int diffType =
+        0;  ///< difficulty shown to the player: a DiffType, but in seasons a number from 0 (easy) to 3 (very hard)
+    int comStepNum = 0;  ///< pours allowed beyond greatStepNum
 
     int UniqueID() const { return id; }
     int StepBudget() const { return comStepNum + greatStepNum; }
@@ -60,7 +61,7 @@ struct LevelConfig {
         if (cupWaterNum == 5) return DiffType::FifWater;
         return Difficult == int(DiffType::MutliCups) ? DiffType::MutliCups : DiffType::Normal;
     }
-    /// Returns the tubes to play.
+    /// Returns the tubes at the start of the level, each as text.
     const std::vector<std::string>& Board() const { return waters_endgame.empty() ? waters : waters_endgame; }
 
     bool operator==(const LevelConfig&) const = default;
@@ -79,13 +80,14 @@ struct LevelCycle {
     int count = 0;  ///< rows in the table
     int start = 1;  ///< the row that follows the last one
 
-    /// Returns the row to use for a level.
+    /// Returns the table row that a level uses, from 1 to `count`.
     int RowOf(int level) const;
-    /// Returns how many times rows were repeated up to a level; 0 within the table.
+    /// Returns how many times rows were repeated up to a level, or 0 if the table still has a row of its own for it.
     int NumberOf(int level) const;
 };
 
-/// Returns the row to use for a level, or nullptr if the table is empty.
+/// Returns the table row that a level uses: after the last row, levels continue at row `cycleStart`. Returns nullptr if
+/// the table is empty.
 const LevelConfig* FindLevel(const LevelTable& table, int level, int cycleStart);
 
 /// Returns the tubes of a repeated level in another order. The empty ones stay at the end.

@@ -56,7 +56,8 @@ constexpr NameTable<LevelConfigType, 20> NamesOf(LevelConfigType) {
              {LipstickLevelConfig, "LipstickLevelConfig"}}};
 }
 
-/// Returns where a table is in the content. Unknown types get the standard table of the path.
+/// Returns the path of a level table in the content, such as "tables/levels/StickLevelConfig". For unknown types, this
+/// is the standard table of the numbered path.
 inline std::string PathOf(LevelConfigType type) {
     const std::string_view name = ToName(type);
     return "tables/levels/" + std::string(name.empty() ? ToName(LevelConfigType::LevelDConfig) : name);

@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// Returns a random one of the effects for completed tubes.
+/// Returns the id of a random effect for completed tubes.
 inline int GetRandomComEffectId() { return RandomHelper::Random(1015, 1018); }
 
 /// Shows one effect at a time on a screen, and can remove it.
@@ -15,7 +15,7 @@ public:
 
     /// Sets the effect for the next PlayEffect().
     void SetEffectTypeId(int newType) { type = newType; }
-    /// Does nothing if an effect was played before and not closed since, even if it has ended.
+    /// Plays the effect. Does nothing until CloseEffect() was called for the previous one, even if that has ended.
     void PlayEffect(const EffectPlace& place) {
         if (shown == none && type != none) shown = EffectModule::Show(type, place);
     }

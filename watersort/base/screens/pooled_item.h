@@ -29,7 +29,7 @@ public:
 
     /// Borrows an object and adds it to the list. Returns false if the template can't be loaded.
     Task<bool> Spawn(std::string itemTemplate, Ref<Object> list);
-    /// Uses an object that was already taken from the pool.
+    /// Uses an object that was already taken from the pool, instead of borrowing one with Spawn().
     void Borrow(Object& copy);
     /// Returns the object to the pool.
     virtual void Recycle();

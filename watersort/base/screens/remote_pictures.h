@@ -36,7 +36,7 @@ private:
     std::map<std::string, Picture> pictures;
 };
 
-/// Shows such an image in an Image, scaled to fit into its current size.
+/// Loads an image with RemotePictures and shows it in the object's Image, scaled to fit into its current size.
 void ShowRemotePicture(Object* image, const std::string& file);
 
 }  // namespace watersort

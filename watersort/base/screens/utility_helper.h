@@ -9,13 +9,13 @@ namespace watersort {
 
 /// Functions for layouts, texts and screens.
 struct UtilityHelper {
-    /// In units of the screens.
+    /// Returns the height of the canvas in UI units.
     static float UIScreenHeight();
 
-    /// Returns the centres of `count` elements of the same width, spread over the whole room. If the room is too
-    /// narrow, they stand side by side and exceed it.
+    /// Returns the centres of `count` elements that are spread evenly over a width of `room`. If they don't fit, they
+    /// stand side by side and exceed it.
     static std::vector<float> GetMidLayoutPosHor(int count, float width, float room);
-    /// Returns the centres of `count` elements with the same distance between them, centred in the room.
+    /// Returns the centres of `count` elements with the same distance between them, in the middle of a width of `room`.
     static std::vector<float> GetMidLayoutPos(int count, float distance, float room);
 
     /// Resizes the middle part of a screen to the space between the bars at the top and at the bottom.

@@ -17,7 +17,7 @@ protected:
     Task<> CloseAnimCustomize() override;
     virtual void AfterOpenAnim() {}
 
-    Ref<Object> obj;  ///< the panel
+    Ref<Object> obj;  ///< the panel that grows in when the pop-up opens
 
 private:
     void OnGrown();

@@ -26,7 +26,7 @@ enum class AudioDefine {
     popUpSound = 1111,
     popUpGoneSound = 1112,
     unlockSound = 1113,
-    wheelSound = 1114,  ///< a peg of the wheel passes
+    wheelSound = 1114,  ///< a peg of the spinning wheel passes the pointer
 };
 
 /// Plays sounds, and keeps track of those that don't end by themselves. Buttons and pop-ups have their sounds
@@ -64,7 +64,7 @@ private:
 
     std::vector<int> curPlayAudioID_Loop;
     std::map<AudioDefine, int> lastForms;
-    Random chance{1};  ///< its own random source, so that sounds don't change what levels draw
+    Random chance{1};  ///< separate random numbers, so that sounds don't influence the random choices in levels
     int bgMusicAudioID = -1;
     float musicPlace = 0;
 };

@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// Stops looping sounds whose owner is gone, once a second.
+/// Checks once a second for looping sounds that were left playing by mistake, and stops them.
 class AudioSpecialDeal : public Component {
     void Enabled() override { tasks.Run(&AudioSpecialDeal::Watch, this); }
     void Disabled() override { tasks.Cancel(); }

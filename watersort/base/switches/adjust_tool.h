@@ -16,25 +16,26 @@ public:
 
     // ---- variants
 
-    bool isOpenIOS_CSK = false;         ///< uses the second layout
-    bool isUseApplicationGame = false;  ///< fixed texts; no request to rate the application
-    bool isVideoStickModel = false;     ///< for videos of the stick mode: no banner, all levels can have its look
+    bool isOpenIOS_CSK = false;         ///< uses the second layout of the screens
+    bool isUseApplicationGame = false;  ///< shows fixed texts, and never asks for a rating
+    bool isVideoStickModel =
+        false;  ///< for videos of the stick mode: hides the ad banner, and lets all levels look like that mode
     bool isRemoveRankTask = false;
     std::string defaultFont = "round";
 
-    /// The folder in ui/ with the screens that exist once for each layout.
+    /// Returns the folder in ui/ with the screens of the chosen layout.
     std::string_view LayoutFolder() const { return isOpenIOS_CSK ? "MainMenu_IOS" : "MainMenu"; }
     std::string_view MainFunAtlas() const { return isOpenIOS_CSK ? "MainFunUI_IOS" : "MainFunUI"; }
     std::string_view AddItemIconName() const { return isOpenIOS_CSK ? "mvx_yx_yp" : "mvx_yx_yp1"; }
 
     // ---- for testers
 
-    bool isOpenLevelDebugModel = true;          ///< levels can be chosen in the GM window
-    bool stickModelOpenTip = false;             ///< shows why a move of a stick is refused
-    bool isStartQuickPassTest = false;          ///< wins each level immediately, and continues by itself
-    bool isStartRandomPassLevel = false;        ///< taps random tubes
-    bool isStartClickTipItemPassLevel = false;  ///< follows the hints
-    float randomPassLevelMaxTime = 60;          ///< seconds after which the random taps start the level again
+    bool isOpenLevelDebugModel = true;          ///< testers can choose levels in the debug window
+    bool stickModelOpenTip = false;             ///< shows the reason when a move in the stick mode is refused
+    bool isStartQuickPassTest = false;          ///< the game wins each level immediately and starts the next one
+    bool isStartRandomPassLevel = false;        ///< the game plays by itself, tapping random tubes
+    bool isStartClickTipItemPassLevel = false;  ///< the game plays by itself, following the hints
+    float randomPassLevelMaxTime = 60;  ///< seconds after which a level is restarted if random taps haven't won it
 
     // None of these runs in a release build.
     bool IsQuickPassTest() const { return isStartQuickPassTest && !GlobalData::IsReleaseVersion(); }
@@ -43,9 +44,9 @@ public:
 
     // ---- scrolling of the path at home
 
-    float sliderMoveDisParam = 1;  ///< distance of the path, as a multiple of the finger's
+    float sliderMoveDisParam = 1;  ///< how far the path scrolls, as a multiple of the finger's movement
     float sliderInertiaSen = 1;
-    float sliderInertiaMDis = 2;  ///< number of levels that the path glides on
+    float sliderInertiaMDis = 2;  ///< longest glide of the path after a swipe, in levels
     Handlers<> sliderParamsChanged;
 };
 DESCRIBE(AdjustToolMono, isOpenIOS_CSK, isUseApplicationGame, isVideoStickModel, isRemoveRankTask, defaultFont,

@@ -12,7 +12,8 @@ namespace watersort {
 class ApplicationLang : public Component, public IUILang {
 public:
     std::string langKey, applicationContent;
-    bool isFormatLang = false;  ///< the text has placeholders, and a screen fills them and shows it
+    bool isFormatLang =
+        false;  ///< the text has placeholders: a screen gets it with GetFormatStr(), fills them and shows it
 
     std::string GetFormatStr() const;
     void Refresh() override;

@@ -50,7 +50,8 @@ Value Choose(ComConfigNameType column, const Value& first, const Value& second) 
 struct OnlineValueConfig {
     int ID = 0;
     std::string OnlineKey, defaultValue;
-    std::string isOpenOnline01, isOpenOnline02;  ///< ProcessDyConfig chooses the column
+    std::string isOpenOnline01,
+        isOpenOnline02;  ///< fixed values that override the parameter; ProcessDyConfig chooses one of the two
 
     int UniqueID() const { return ID; }
 };

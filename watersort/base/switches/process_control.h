@@ -10,7 +10,7 @@
 namespace watersort {
 
 /// The features that are switched on. To add one, write a line in the list FLOW of content/watersort/tables/make and
-/// run that program. The two here are derived from others.
+/// run that program. The two fields of this struct are calculated from other switches.
 struct CurProcessData : ProcessSwitches {
     bool isOpenThreeRatioCtrl = false;  ///< the pour speed can be changed, in the settings or in a level
     bool isOpenEndlessModel = false;    ///< the build has one of the two endless modes
@@ -24,13 +24,13 @@ public:
     void InitChannelData();
 
     CurProcessData curProcessData;
-    ProcessDyConfig curDyProcessConfig;  ///< a copy of the row, which can be changed
+    ProcessDyConfig curDyProcessConfig;  ///< the active row of ProcessDyConfig: a copy, which can be changed
 
     EReleasePlatform platform = EReleasePlatform::None;
     bool IsGooglePlatform() const { return platform == EReleasePlatform::RPGoogle; }
     std::pair<int, int> channelInfo;  ///< the store that the application comes from, and the sales channel within it
 
-    /// Whether racers have their own frames. Otherwise all have the same one.
+    /// Whether the heads in races have different frames. Otherwise all have the same one.
     bool RaceModelNeedFrame() const { return !curProcessData.isShowRank; }
     float CupSpeedRatioBase() const { return float(curDyProcessConfig.cupBaseSpRatio) / 100; }
     std::string ExitGameBtnNameInSet() const;

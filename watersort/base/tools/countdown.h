@@ -20,7 +20,7 @@ inline int PassedTime(int64_t& since, int unitSeconds = 1) {
     return int(std::min<int64_t>(passed, INT_MAX / 2 / unitSeconds));
 }
 
-/// Subtracts the time since `countedTo` from `seconds`, and returns the rest.
+/// Updates a countdown: subtracts the time since `countedTo` from `seconds`, down to 0. Returns the remaining seconds.
 inline int RunDown(int& seconds, int64_t& countedTo) {
     seconds = std::max(seconds - PassedTime(countedTo), 0);
     return seconds;

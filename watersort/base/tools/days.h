@@ -31,21 +31,21 @@ inline std::chrono::year_month_day DateOf(Day day) {
 }
 inline Month MonthOf(Day day) { return {int(DateOf(day).year()), int(unsigned(DateOf(day).month()))}; }
 inline int DayOfMonth(Day day) { return int(unsigned(DateOf(day).day())); }
-/// Sunday is 0.
+/// Returns the day of the week, from 0 (Sunday) to 6 (Saturday).
 inline int WeekdayOf(Day day) {
     return int(std::chrono::weekday(std::chrono::local_days(std::chrono::days(day))).c_encoding());
 }
 
 /// Returns {year, month, day}, the format used by some records.
 inline std::vector<int> WriteDate(Day day) { return {MonthOf(day).year, MonthOf(day).month, DayOfMonth(day)}; }
-/// Returns 0 if the list is not a valid date.
+/// Converts {year, month, day} to a Day. Returns 0 if the list is not a valid date.
 inline Day ReadDate(const std::vector<int>& date) {
     if (date.size() != 3) return 0;
     const auto read = std::chrono::year(date[0]) / date[1] / date[2];
     return read.ok() ? Day(std::chrono::local_days(read).time_since_epoch().count()) : 0;
 }
 
-/// By the game's clock.
+/// Returns the current day in the player's time zone.
 inline Day Today() { return DayNumber(UtilityWays::GetCurDataTime()); }
 
 }  // namespace watersort

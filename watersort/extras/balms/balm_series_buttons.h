@@ -7,16 +7,18 @@
 
 namespace watersort {
 
-/// The parts of the level screen that belong to the lip balm series: the buttons between the path and the series, which
-/// look like doors, and the number of balms in the box.
+/// The controls of the lip balm series on the level screen: buttons shaped like doors, which switch between the series
+/// and the main path, and a bar with the number of finished balms.
 class BalmSeriesButtons : public SingleClass<BalmSeriesButtons> {
 public:
     BalmSeriesButtons();
-    /// Shows the current state of the doors and the box. Called for each level, and when a series begins or ends.
+    /// Updates the door buttons and the number of finished balms. Called when a level appears, and when the series
+    /// changes.
     void Refresh();
 
 private:
-    /// Widens and then closes the door, and calls `there`, which enters the other level.
+    /// Animates the pressed door button and then calls `there`, which switches to the other level. The player stays if
+    /// the current level has ended meanwhile.
     void GoThrough(std::string_view button, void (*there)());
 
     Tween shutting;

@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// The view of a tube whose colours become a lip balm. A full tube fades into the balm: its tip comes out, then its cap
+/// The view of a tube in the lip balm series. A completed tube fades into a lip balm: its tip comes out, then its cap
 /// drops on.
 class LipStickCupItem : public CupItem {
 public:
@@ -29,7 +29,7 @@ private:
     NormalEffect capGlow{1002}, light{1022}, wax{1021};
 };
 
-/// The tubes in levels of the lip balm series.
+/// Creates and arranges the tubes in levels of the lip balm series.
 class BalmKind : public VesselKind {
 public:
     bool IsWanted() const override;

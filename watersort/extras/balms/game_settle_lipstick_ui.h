@@ -26,7 +26,7 @@ private:
     // ---- the box
 
     void LayoutSlots();
-    /// Creates the balm with this number in the series, from 1.
+    /// Creates the image of a balm in the box. `number` is the number of the balm in the series, from 1.
     Object& MakeLipstick(int number);
     void FlyNewLipstick();
     void OnLipstickArrived();
@@ -35,8 +35,8 @@ private:
 
     // ---- buttons: after a press the coins fly to their counter, then the next level or the path opens
 
-    /// Names of the elements of a group of buttons: an offer of more coins for a video, and a button to go on without
-    /// it, which is shown a little later.
+    /// Names of the elements of two buttons: one offers more coins for a video, the other goes on without them and is
+    /// shown a little later.
     struct ButtonGroup {
         std::string_view group, offer, video, plain, coin;
         int coins;  ///< extra coins for the video

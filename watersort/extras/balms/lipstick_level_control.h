@@ -12,16 +12,16 @@ namespace watersort {
 
 /// Saved state of the lip balm series, with the board of its current level.
 struct LipstickLevelData : SavedBoard {
-    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day of this data, in ms
+    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< end and start of this data's day, in ms
     bool isAreadyUnlock = false;
-    bool isAlreadyStart = false;              ///< a series is in progress
-    int curLevelIndex = 1;                    ///< number of its current level, from 1
-    std::vector<int> curLevelIndexs;          ///< table rows of its levels
-    std::vector<int> normalLevelIndex_today;  ///< levels of the path in which a series was offered today
-    int todayComLevelNum = 0;                 ///< levels won on the path since the last offer
-    int todayStartNum = 0;                    ///< number of offers today
-    int quickPassShowOff = 0;                 ///< levels won before the player found the quick finish
-    bool isBoardWaiting = false;              ///< the player is back on the path, so the board isn't resumed at startup
+    bool isAlreadyStart = false;              ///< whether a series is in progress
+    int curLevelIndex = 1;                    ///< number of the current level in the series, from 1
+    std::vector<int> curLevelIndexs;          ///< table rows of the levels in the series
+    std::vector<int> normalLevelIndex_today;  ///< levels of the main path in which a series was offered today
+    int todayComLevelNum = 0;                 ///< levels won on the main path since the last offer of a series
+    int todayStartNum = 0;                    ///< how often a series was offered today
+    int quickPassShowOff = 0;                 ///< levels of the series won before the player found the quick finish
+    bool isBoardWaiting = false;  ///< the player is back on the main path, so the board isn't resumed at startup
 };
 DESCRIBE(LipstickLevelData, levelDataStr, stepRecoder, getDayLimitTimeSpam_Max, getDayLimitTimeSpam_Min, isAreadyUnlock,
          isAlreadyStart, curLevelIndex, curLevelIndexs, normalLevelIndex_today, todayComLevelNum, todayStartNum,
@@ -32,8 +32,8 @@ public:
     LipstickLevelManager() : RecordManager("LipstickLevelManager") {}
 };
 
-/// The lip balm series: a few levels beside the path, offered from time to time during a level of the path. Until the
-/// end of the day the player can switch between both, and both boards are kept.
+/// The lip balm series: a few extra levels, offered from time to time during a level of the main path. Until the end of
+/// the day the player can switch between the two, and both boards are kept.
 class LipstickLevelControl : public LevelMode {
 public:
     LipstickLevelControl()
@@ -42,25 +42,25 @@ public:
     static LipstickLevelControl& Instance();
     void OnInit() override;
 
-    /// Whether a series is in progress.
+    /// Whether a lip balm series is in progress.
     bool IsAlreadyStart() const;
-    /// Number of the next level of the series, from 1, and number of all its levels.
+    /// Returns the number of the next level in the series, from 1. LevelNum() returns how many levels the series has.
     int CurLevelIndex() const { return Data().curLevelIndex; }
     int LevelNum() const { return int(Data().curLevelIndexs.size()); }
-    /// Enters the series from a level of the path, whose board is kept.
+    /// Switches from the current level of the main path to the series. The board of the main path is kept.
     void EnterFromPath();
 
     // ---- a level is won
 
     struct Won {
-        int slot = 0;  ///< the balm's place in the box, from 1
+        int slot = 0;  ///< place of the new balm in the box, from 1
         int coins = 0;
-        int boxCoins = 0;  ///< for a full box
+        int boxCoins = 0;  ///< extra coins if the box is full, otherwise 0
         int slots = 0;
 
         bool IsBoxFull() const { return slot >= slots; }
     };
-    /// Marks the level as won and pays all its coins.
+    /// Marks the current level of the series as won, pays all its coins, and returns what the player has won.
     Won BookLevel();
 
     const LevelConfig* GetModelLevelConfig() const override;
@@ -76,14 +76,14 @@ private:
     void OnLevelReady();
     void OnPour(const Step& step);
     void OnUndone();
-    /// Resets the offers and ends the series if a new day has begun.
+    /// Resets the offers of the series and ends the current one if a new day has begun.
     void CheckOverDay();
     void ResetTodayData();
     void CheckModelStart();
     void StartSeries();
 
     LazyLevelTable levels{LevelConfigType::LipstickLevelConfig};
-    int stepCount = 0;  ///< pours on the path since the last offer, or since the day began
+    int stepCount = 0;  ///< pours on the main path since the last offer, or since the day began
 };
 
 }  // namespace watersort

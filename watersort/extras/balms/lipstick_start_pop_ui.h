@@ -6,7 +6,8 @@
 
 namespace watersort {
 
-/// Offers a series of lip balm levels. A band with its title opens first, then a panel that explains the series.
+/// Pop-up that offers a series of lip balm levels. A band with its title opens first, then a panel that explains the
+/// series.
 class LipstickStartPopUI : public BaseUI {
 public:
     LipstickStartPopUI() : BaseUI(EUINode::UIAlert) {}

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Registers the lip balm series, which is played beside the path.
+/// Registers the lip balm series, a few extra levels beside the main path. Called when the player enters the game.
 void RegisterBalms();
 
 }  // namespace watersort

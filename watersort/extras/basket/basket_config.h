@@ -6,11 +6,11 @@
 
 namespace watersort {
 
-/// A possible content of the gardener's basket.
+/// Table row: props that the gardener's basket can offer, and their price.
 struct SpecialGiftConfig {
     int id = 0;
-    std::vector<int> gift1, gift2, gift3;  ///< type and amount of a prop
-    int giftNum = 0;                       ///< how many of these gifts are in the basket
+    std::vector<int> gift1, gift2, gift3;  ///< each holds the type and the amount of a prop
+    int giftNum = 0;                       ///< how many of gift1 to gift3 are offered
     int GiftType = 0;                      ///< 1: for coins, 2: for a rewarded video
     int GiftPrice = 0;
 

@@ -3,7 +3,8 @@
 
 namespace watersort {
 
-/// Registers the gardener's basket, which offers props for coins or for a video.
+/// Registers the gardener's basket, which offers props for coins or for a video. Called when the player enters the
+/// game.
 void RegisterBasket();
 
 }  // namespace watersort

@@ -11,18 +11,18 @@
 
 namespace watersort {
 
-/// Saved state of the gardener's baskets.
+/// Saved state of the gardener's basket, which offers props for a limited time.
 struct SpecialGiftUIData {
-    int curTimeCount = 0;                                            ///< seconds left of the current basket
-    int64_t lastTimeSpan = 0;                                        ///< when they were last counted, in ms
-    int64_t startTimeSpan = 0;                                       ///< when the last basket began, in ms
-    int rePlayTime = 0;                                              ///< setbacks in the newest level
-    SpecialGiftConfig specialGiftConfig_coin, specialGiftConfig_Ad;  ///< drawn once for each player
-    int startLevel = 0;                                              ///< the level that brings the next basket
-    int startLimitLevel = 0;                                         ///< the first level whose setbacks bring a basket
+    int curTimeCount = 0;                                            ///< seconds left until the current offer ends
+    int64_t lastTimeSpan = 0;                                        ///< when curTimeCount was last updated, in ms
+    int64_t startTimeSpan = 0;                                       ///< when the last basket was first offered, in ms
+    int rePlayTime = 0;                                              ///< failed or abandoned tries of the newest level
+    SpecialGiftConfig specialGiftConfig_coin, specialGiftConfig_Ad;  ///< the basket's contents, drawn once per player
+    int startLevel = 0;                                              ///< the level at which the next basket is offered
+    int startLimitLevel = 0;                                         ///< stuck players get a basket from this level on
     bool isStart = false;
     bool isSellOut1 = false, isSellOut2 = false;
-    bool isActiveLevel = false;  ///< setbacks have already brought a basket in the newest level
+    bool isActiveLevel = false;  ///< the player already got a basket for being stuck in the newest level
 };
 DESCRIBE(SpecialGiftUIData, curTimeCount, lastTimeSpan, startTimeSpan, rePlayTime, specialGiftConfig_coin,
          specialGiftConfig_Ad, startLevel, startLimitLevel, isStart, isSellOut1, isSellOut2, isActiveLevel)
@@ -40,20 +40,23 @@ class SpecialGiftUIControl : public SingleClass<SpecialGiftUIControl> {
 public:
     SpecialGiftUIControl();
 
-    /// Offers the next basket if it is due. Called when the player comes home.
+    /// Offers the next basket if it is due. Called when the player comes to the home screen, and when a new day begins
+    /// there.
     void CheckActivity();
     /// Whether a basket is offered and something is left in it.
     bool IsStart() const { return CurTimeCount() > 0; }
-    /// Returns the seconds for which the basket is still offered, or 0.
+    /// Returns the seconds for which the basket is still offered, or 0 if there is none.
     int CurTimeCount() const;
 
     std::vector<ComRewardData> PropsOf(SpecialGiftType type) const;
     int GiftPrice() const;
     bool IsSellOut(SpecialGiftType type) const;
 
-    /// Returns false if the player has too few coins or has already bought the props.
+    /// Buys the props that the basket offers for coins. Returns false if the player has too few coins or has already
+    /// bought them.
     bool BuyCoinGift();
-    /// Gives the player the props for a watched video, even if the screen is closed or the time is over.
+    /// Called when the basket's video has ended. If it was watched, gives the player the props, even if the screen is
+    /// closed or the time is over.
     void OnAdVideo(bool isWatched);
     Delegate<void()> onAdGift;
 
@@ -67,7 +70,7 @@ private:
     void Give(SpecialGiftType type);
 };
 
-/// The button at home that opens the basket.
+/// The button on the home screen that opens the gardener's basket, visible while one is offered.
 class SpecialGiftEntry : public HomeEntry {
 public:
     SpecialGiftEntry() : HomeEntry({.button = "btnSpecialGift", .words = "texGiftBagTime"}) {}

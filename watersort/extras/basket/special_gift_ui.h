@@ -7,13 +7,13 @@
 
 namespace watersort {
 
-/// A prop in the basket.
+/// Shows a prop in the gardener's basket, with its amount.
 class SpecialGiftPropItem : public PooledItem {
 public:
     void SetData(const ComRewardData& prop);
 };
 
-/// The gardener's basket, with props for coins and for a video. Taken props fly to the close button.
+/// Pop-up of the gardener's basket, which offers props for coins and for a video. Taken props fly to the close button.
 class SpecialGiftUI : public UtilityPopUIBase {
 public:
     void Refresh() override;

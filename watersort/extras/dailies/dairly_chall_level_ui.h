@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// The daily run: the player's progress, and the time that is left.
+/// Pop-up of the daily run. Shows the player's progress and the time left, and starts the next level.
 class DairlyChallLevelUI : public UtilityPopUIBase {
     void InitializeComponent() override;
     void OnCreate() override;

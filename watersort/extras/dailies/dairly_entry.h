@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// The button beside the path that opens the daily run.
+/// The button on the home screen that opens the daily run.
 class DairlyEntry : public HomeEntry {
 public:
     DairlyEntry() : HomeEntry({.button = "btnDairlyModel", .words = "texDairlyTime"}) {}

@@ -11,14 +11,14 @@
 
 namespace watersort {
 
-/// State of the daily run. WaitPre: the player hasn't seen its end yet. Pre: a pause before new levels. Run: the levels
-/// can be played.
+/// State of the daily run. Run: its levels can be played. WaitPre: all are won, and the player hasn't left the screen
+/// of the run yet. Pre: the pause before the next run.
 enum class DairlyState { WaitPre, Pre, Run };
 constexpr NameTable<DairlyState, 3> NamesOf(DairlyState) {
     return {{{DairlyState::WaitPre, "WaitPre"}, {DairlyState::Pre, "Pre"}, {DairlyState::Run, "Run"}}};
 }
 
-/// A box that the player gets for a level of the run.
+/// A reward box of the daily run. The player earns it by winning the level with the number `stage`.
 struct DairlyGift {
     int stage = 0;
     ItemType kind = ItemType::Coin;
@@ -30,10 +30,10 @@ DESCRIBE(DairlyGift, stage, kind, number, isOpen)
 struct DairlyLevelData {
     int curLevelIndex = 1;  ///< number of the current level in the run, from 1
     bool isAlreadyUnlock = false;
-    bool isFirstPre = true;  ///< no run was prepared yet; the first pause is shorter
+    bool isFirstPre = true;  ///< true until the first pause, which is shorter than the others
     DairlyState curDairlyState = DairlyState::WaitPre;
     int curTimeDown = 0;        ///< seconds left in the current state
-    int64_t exitTimeSpan = 0;   ///< when they were last counted, in ms
+    int64_t exitTimeSpan = 0;   ///< when curTimeDown was last updated, in ms
     int curGiftLevelIndex = 1;  ///< the level after the highest one whose box was opened
     std::vector<int> curLevelIds;
     int curCirTemp = 0;  ///< number of runs so far; each has different colours
@@ -48,7 +48,7 @@ public:
     DairlyLevelManager() : RecordManager("DairlyLevelManager") {}
 };
 
-/// The daily run: a few levels, with boxes for some of them. When all are won, new ones follow after a pause.
+/// The daily run: a few levels, some of which bring a reward box. When all are won, the next run follows after a pause.
 class DairlyLevelControl : public SideMode, public StageTrack {
 public:
     DairlyLevelControl();
@@ -58,8 +58,8 @@ public:
     DairlyState Refresh();
     int CurTimeDown() { return RunDown(Data().curTimeDown, Data().exitTimeSpan); }
     bool LevelIsCom() const;
-    /// Begins the pause before the next run, if all levels are won. Called when the player leaves the screen of the
-    /// run.
+    /// If all levels are won, opens the remaining boxes and begins the pause before the next run. Called when the
+    /// player leaves the screen of the daily run.
     void EndRun();
 
     std::vector<int> Stages() const override { return Setting().DailyLevelGiftLevels; }

@@ -5,13 +5,13 @@
 
 namespace watersort {
 
-/// A box on the bar of a StageTrack. A tap opens it, or shows its contents if it can't be opened.
+/// A reward box on a progress bar. A tap opens it, or shows its contents if the player hasn't earned it yet.
 class DairlyLevelItem : public PooledItem {
 public:
     /// Called when the box shows its contents.
     Delegate<void(int stage)> onContentsShown;
 
-    /// `box` is the number of the box on the bar, from 1, which decides its image.
+    /// Shows the box of the stage `newStage`. `box` is its number on the bar, from 1, and decides its image.
     void SetData(StageTrack& newTrack, int newStage, int box);
     int Stage() const { return stage; }
     void Refresh() override;
@@ -21,7 +21,7 @@ private:
     void OnCreate() override;
     void OnTap();
 
-    StageTrack* track = nullptr;  ///< a mode of the running game
+    StageTrack* track = nullptr;  ///< the game mode whose progress is shown
     int stage = 0;
 };
 

@@ -6,18 +6,18 @@
 
 namespace watersort {
 
-/// A bar that shows the progress of a StageTrack, with a box at each stage.
+/// A progress bar with a reward box at each stage. It shows the progress of any game mode that implements StageTrack.
 class DayBar : public UIObject {
 public:
     void Load(StageTrack& newTrack);
     void Refresh() const;
-    /// Hides the contents of all boxes but that of `stage`, or of all boxes if it is 0.
+    /// Hides the contents of all boxes except that of `stage`. 0 hides those of all boxes.
     void CloseOthers(int stage) const;
 
 private:
     Task<> LoadItems();
 
-    StageTrack* track = nullptr;  ///< a mode of the running game
+    StageTrack* track = nullptr;  ///< the game mode whose progress is shown
     std::vector<Owned<DairlyLevelItem>> items;
 };
 

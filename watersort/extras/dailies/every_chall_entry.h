@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// The button beside the path that opens the flower of the day.
+/// The button on the home screen that opens the flower of the day, which has one level for each day.
 class EveryChallEntry : public HomeEntry {
 public:
     EveryChallEntry()

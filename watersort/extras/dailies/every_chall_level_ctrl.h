@@ -19,7 +19,7 @@ public:
     EveryChallManager() : RecordManager("EveryChallManager") {}
 };
 
-/// The flower of the day: one level for each day, and a box after some of them.
+/// The flower of the day: a game mode with one level for each day, and a reward box after some of them.
 class EveryChallLevelCrtl : public SideMode, public StageTrack {
 public:
     EveryChallLevelCrtl();
@@ -41,7 +41,7 @@ public:
 
     const LevelConfig* GetModelLevelConfig() const override { return levels.Find(Data().curRealLevelIndex); }
     int GetLevelReportIndex() const override { return 500000 + Data().curLevelIndex; }
-    /// Each round has different colours.
+    /// Returns a number that is different in each round, so that repeated levels have other colours.
     int CurCirMixParam() const override { return Data().curLevelIndex / FlowerRules::Length(); }
     bool IsMaskLevel() const override { return Data().isMaskLevel; }
 
@@ -58,7 +58,7 @@ protected:
 
 private:
     static EveryChallData& Data();
-    /// Moves on to the next day, if its time has come.
+    /// Moves on to the next level if the current one is won and a new day has begun.
     void CheckUpdateCurLevel();
 
     LazyLevelTable levels{LevelConfigType::LevelChallConfig};

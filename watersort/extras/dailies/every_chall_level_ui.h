@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// The flower of the day: today's level, and the boxes for finished days.
+/// Pop-up of the flower of the day. Starts today's level, and shows the reward boxes for finished days.
 class EveryChallLevelUI : public UtilityPopUIBase {
 public:
     EveryChallLevelUI() : UtilityPopUIBase(EUINode::UIPopup) {}

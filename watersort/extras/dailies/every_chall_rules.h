@@ -13,19 +13,20 @@ namespace watersort {
 /// date counts as another day too, so that a player whose clock was ahead doesn't have to wait.
 struct FlowerDays {
     std::vector<int> curLevelDate;  ///< year, month and day of the current level
-    int curRealLevelIndex = -1;     ///< its table row; -1: not chosen yet
-    int curLevelIndex = 1;          ///< its number, counted over all rounds
+    int curRealLevelIndex = -1;     ///< table row of the current level; -1: not chosen yet
+    int curLevelIndex = 1;          ///< number of the current level, counted over all rounds
     int curComLevelIndex = 0;       ///< number of the last level that was won
 
-    std::vector<int> alreadyShowLevels;    ///< recently used rows
-    std::vector<int> waitGetRewardLevels;  ///< boxes to be opened, by their places in the round
+    std::vector<int> alreadyShowLevels;    ///< recently used table rows, which aren't chosen again for now
+    std::vector<int> waitGetRewardLevels;  ///< earned boxes that aren't open yet, by their days in the round
     int maskLevelFlag = 0;                 ///< levels since the last one with hidden colours
     bool isMaskLevel = false;
 
     bool IsDone() const { return curComLevelIndex == curLevelIndex; }
 };
 
-/// The rules of the flower of the day. Some days of a round bring a box, and after the last box the next round begins.
+/// The rules of the flower of the day, which has one level for each day. Some days of a round bring a reward box, and
+/// after the last box the next round begins.
 struct FlowerRules {
     explicit FlowerRules(FlowerDays& days) : days(days) {}
 
@@ -33,9 +34,9 @@ struct FlowerRules {
     bool ChooseLevel(const LevelTable& levels, int reachedLevel) const;
     void Finish() const;
 
-    /// Whether the level is won and its day is over.
+    /// Whether the next level is due: the current one is won, and its day is over.
     bool IsNextDue() const { return days.IsDone() && Today() != ReadDate(days.curLevelDate); }
-    /// Returns the boxes that must be opened before the next day, because it begins another round.
+    /// Returns the earned boxes that must be opened now, because the next day begins another round. Otherwise empty.
     std::vector<int> DueBoxes() const;
     void GoOn() const { ++days.curLevelIndex; }
 
@@ -43,7 +44,7 @@ struct FlowerRules {
 
     static const std::vector<int>& Stages();
     static int Length();
-    /// Returns the place of a day in its round, from 1.
+    /// Converts the number of a day, counted over all rounds, to its place in its round, from 1.
     static int PlaceOf(int day);
     /// Returns the number of finished days in the round. On the day after the last one, a new round begins with 0.
     int Progress() const;
@@ -59,8 +60,8 @@ private:
     FlowerDays& days;
 };
 
-/// Returns the grades of levels for a player who has reached this level, from lines like "60_1/2": from level 60 on,
-/// grades 1 and 2. The last line only ends the list: from its level on, the first line applies again.
+/// Returns the difficulty grades of the levels for a player who has reached `reachedLevel`. A line like "60_1/2" means:
+/// from level 60 on, grades 1 and 2. The last line only ends the list: from its level on, the first line applies again.
 std::vector<int> GradesFor(int reachedLevel, const std::vector<std::string>& lines);
 /// Reads rewards like "0_0_200/4_0_2": type, ID and amount of each.
 std::vector<ComRewardData> ReadRewards(std::string_view line);

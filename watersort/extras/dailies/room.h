@@ -3,7 +3,8 @@
 
 namespace watersort {
 
-/// Registers the flower of the day and the daily run.
+/// Registers the flower of the day and the daily run, two modes with daily levels. Called when the player enters the
+/// game.
 void RegisterDailies();
 
 }  // namespace watersort

@@ -8,21 +8,23 @@
 
 namespace watersort {
 
-/// Each day the player turns over one of nine cards, and another one for a video.
+/// The daily card game: each day the player turns over one of nine cards to get a reward, and another one for a video.
 class EvDayRewardCtrl : public SingleClass<EvDayRewardCtrl> {
 public:
     EvDayRewardCtrl();
 
-    /// Starts a new game of cards. Called when the screen opens.
+    /// Allows the player to turn over a card, if today's reward isn't taken yet. Called when the screen with the cards
+    /// opens.
     void Begin();
     /// Returns how many cards can be turned over now.
     int Picks() const { return picks; }
     /// Draws the reward of the next card and gives it to the player. Only allowed if Picks() isn't 0.
     ComRewardData Pick();
-    /// Draws rewards without giving them to the player, for the cards that weren't picked.
+    /// Returns random rewards without giving them to the player, such as for the cards that weren't picked.
     static std::vector<ComRewardData> Draw(bool isForVideo, int count);
 
-    /// Allows one more card for a watched video, once.
+    /// Called when the video for another card has ended. If it was watched, allows the player one more card, but only
+    /// once.
     void OnVideo(bool isWatched);
     Delegate<void()> onMorePicks;
 

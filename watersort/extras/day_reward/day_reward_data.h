@@ -9,7 +9,8 @@ namespace watersort {
 
 // Saved data of the daily presents.
 
-/// The day on which the last present was taken, in ms. New players get none on their first day.
+/// Holds the day on which the player last took the daily present, as its first and last ms. New players get none on
+/// their first day.
 struct EvDayRewardData {
     int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;
 
@@ -34,11 +35,11 @@ public:
 };
 
 struct WheelEvDayRewardData : EvDayRewardData {
-    std::vector<int> wheelRewards;  ///< the rewards on its petals, by their IDs in WheelEvAwardConfig
-    int isCanFreeGet = 0;           ///< free spins that are left
-    int canVideoGetCount = 0;       ///< spins for a video that are left
-    int wheelRewardTimeCount = 0;   ///< seconds for which home still shows the button of the wheel
-    int64_t lastExitTimeSpan = 0;   ///< when they were last counted, in ms
+    std::vector<int> wheelRewards;  ///< IDs of the rewards on the wheel's petals, see WheelEvAwardConfig
+    int isCanFreeGet = 0;           ///< number of free spins left
+    int canVideoGetCount = 0;       ///< number of spins left that cost a video
+    int wheelRewardTimeCount = 0;   ///< seconds for which the home screen still shows the wheel's button
+    int64_t lastExitTimeSpan = 0;   ///< when wheelRewardTimeCount was last updated, in ms
 };
 DESCRIBE(WheelEvDayRewardData, getDayLimitTimeSpam_Max, getDayLimitTimeSpam_Min, wheelRewards, isCanFreeGet,
          canVideoGetCount, wheelRewardTimeCount, lastExitTimeSpan)

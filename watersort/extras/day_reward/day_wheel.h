@@ -7,25 +7,26 @@
 
 namespace watersort {
 
-/// Each day there is a new wheel with rewards: one free spin, and some more for videos.
+/// The daily wheel of rewards. Each day there is a new one, with one free spin and some more for videos.
 class WheelEvDayRewardControl : public SingleClass<WheelEvDayRewardControl> {
 public:
     WheelEvDayRewardControl();
 
-    /// Returns the rewards on the petals, in their order.
+    /// Returns the rewards on the wheel's petals, in their order around the wheel.
     std::vector<WheelEvAwardConfig> Petals() const;
     bool IsCanFreeGet() const { return Data().isCanFreeGet > 0; }
     int CanVideoGetCount() const { return Data().canVideoGetCount; }
 
-    /// Uses a spin, if one is left. The player gets the reward before the wheel turns.
+    /// Uses up a spin, gives the player a random reward of the wheel and then calls onSpun. Does nothing if no spin is
+    /// left.
     void Spin(bool isForVideo);
     void OnVideo(bool isWatched);
-    /// Called with the petal to which the wheel must turn.
+    /// Called when a spin begins, with the index of the petal at which the wheel must stop.
     Delegate<void(int)> onSpun;
-    /// Shows the player the reward. Called when the wheel has stopped.
+    /// Shows the reward of the last spin in a pop-up. Called when the wheel has stopped.
     void ShowWon() const;
 
-    /// Returns the seconds for which home still shows the button of the wheel. They begin with the free spin.
+    /// Returns the seconds for which the home screen still shows the wheel's button. They begin with the free spin.
     int CurTimeCount();
 
 private:
@@ -37,7 +38,7 @@ private:
     EvDayRewardData greeted;  ///< the day on which the wheel was last offered
 };
 
-/// The button at home that leads back to the wheel, for some time after the free spin.
+/// The button on the home screen that opens the daily wheel again, visible for some time after the free spin.
 class WheelEntry : public HomeEntry {
 public:
     WheelEntry() : HomeEntry({.button = "btnWheelR", .words = "texWheelRT"}) {}

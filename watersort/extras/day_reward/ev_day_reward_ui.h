@@ -10,11 +10,12 @@
 
 namespace watersort {
 
-/// A card that lies on its face until it is turned over.
+/// A reward card that lies face down until it is turned over.
 class GiftCardItem : public PooledItem {
 public:
     void ShowBack();
-    /// Sets the drawing order among the other cards and the shade that covers them at the end.
+    /// Sets the drawing order of the card. At the end a shade covers the cards that weren't picked, but not those above
+    /// it.
     void SetOrder(int order) const;
     void TurnOver(const ComRewardData& reward, Delegate<void()> onTurned = {});
     void Recycle() override;
@@ -25,7 +26,7 @@ private:
     NormalEffect sparkles{1007};
 };
 
-/// The nine cards of the day. After the player's last card, the others show what was missed.
+/// The screen with the nine cards of the day. After the player's last pick, the other cards are turned over too.
 class EvDayRewardUI : public BaseUI {
 public:
     EvDayRewardUI() : BaseUI(EUINode::UIAlert) {}

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Registers the daily present: a wheel or nine cards.
+/// Registers the daily present, which is a wheel of rewards or nine cards. Called when the player enters the game.
 void RegisterDayReward();
 
 }  // namespace watersort

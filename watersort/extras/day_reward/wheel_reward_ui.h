@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-/// The daily wheel. A tap while it turns ends the rotation at once.
+/// The screen with the daily wheel of rewards. A tap on the turning wheel ends its rotation at once.
 class WheelRewardUI : public BaseUI {
 public:
     WheelRewardUI() : BaseUI(EUINode::UIAlert) {}
@@ -27,7 +27,7 @@ private:
 
     std::vector<Owned<PooledItem>> petals;
     Tween turning;
-    float angle = 0;  ///< in degrees, clockwise
+    float angle = 0;  ///< current angle of the wheel, in degrees, clockwise
 };
 
 }  // namespace watersort

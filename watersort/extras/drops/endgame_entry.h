@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// The button beside the path that opens the last drops.
+/// The button on the home screen that opens the last drops, levels whose boards are nearly sorted.
 class EndgameEntry : public HomeEntry {
 public:
     EndgameEntry() : HomeEntry({.button = "btnEndgameLevelModel"}) {}

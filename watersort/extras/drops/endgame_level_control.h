@@ -10,12 +10,12 @@ namespace watersort {
 struct EndgameLevelData {
     int curSelectLevelIndex = 1;
     std::vector<int> alreadyComLevelIndexs;
-    std::vector<int> alreadyUnlockLevelIndexs;  ///< unlocked, and not won yet
-    std::vector<int> unlockButNotStartIndexs;   ///< unlocked, and never tried: the first try is free
+    std::vector<int> alreadyUnlockLevelIndexs;  ///< unlocked levels that aren't won yet
+    std::vector<int> unlockButNotStartIndexs;   ///< unlocked levels that were never tried; the first try is free
     bool isAreadyUnlock = false;
-    bool isComGuide = false;  ///< the player has been guided here
+    bool isComGuide = false;  ///< whether the player has been guided to this mode
     SavedBoard board;
-    bool isBoardWaiting = false;  ///< the player has left it half played
+    bool isBoardWaiting = false;  ///< whether the player has left a level half played
 };
 DESCRIBE(EndgameLevelData, curSelectLevelIndex, alreadyComLevelIndexs, alreadyUnlockLevelIndexs,
          unlockButNotStartIndexs, isAreadyUnlock, isComGuide, board, isBoardWaiting)
@@ -25,11 +25,11 @@ public:
     EndgameLevelManager() : RecordManager("EndgameLevelManager") {}
 };
 
-/// State of a level of the last drops.
+/// Whether a level of the last drops can be played, and whether a try is free.
 enum class DropState {
     Locked,
-    Open,   ///< not tried yet, or left half played
-    Again,  ///< tried before, and not won
+    Open,   ///< not tried yet, or left half played; free
+    Again,  ///< tried before and not won; costs a video
     Won,
 };
 
@@ -57,7 +57,7 @@ public:
     std::string NoWayTip() const override;
     void OnStuck() override;
 
-    /// A level that the player has left isn't resumed when the game starts.
+    /// Whether a level must be resumed when the game starts. One that the player has left isn't resumed.
     bool HasSavedBoard() const override { return !Data().isBoardWaiting && SideMode::HasSavedBoard(); }
     void CheckModelUnlock() override;
     void EnterModel() override;
@@ -73,7 +73,7 @@ protected:
 
 private:
     EndgameLevelData& Data() const;
-    /// Unlocks the levels for which the player has come far enough.
+    /// Unlocks the levels of this mode for which the player has come far enough on the main path.
     void CheckAlreadyUnlockLv();
     bool IsHalfPlayed(int level) const;
 

@@ -10,7 +10,7 @@ public:
     Delegate<void(int level)> onClick;
 
     void SetData(int newLevel);
-    /// Shows whether the level is selected.
+    /// Updates the highlight that shows whether the level is selected.
     void Refresh() override;
 
 private:

@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// The list of the last drops. The first try of each is free, another one costs a video.
+/// Pop-up with the levels of the last drops. The first try of each level is free, another one costs a video.
 class EndgameSelectUI : public UtilityPopUIBase {
     void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Registers the last drops: levels whose boards are nearly sorted.
+/// Registers the last drops, a mode whose boards are nearly sorted. Called when the player enters the game.
 void RegisterDrops();
 
 }  // namespace watersort

@@ -22,7 +22,7 @@ private:
 
     EndlessMode& mode;
     int shownTubes = 0, shownSeconds = -1;
-    int gainedFrom = 0;  ///< tubes at the moment when the displayed number began to roll
+    int gainedFrom = 0;  ///< number of completed tubes when the number on the bar began to roll
     Tween rolling;
     NormalEffect crownGlow{1013};
 };

@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// The button beside the path that leads to the endless run without a clock.
+/// The button on the home screen that starts or continues an endless run without a time limit.
 class EndlessEntry : public HomeEntry {
 public:
     EndlessEntry() : HomeEntry({.button = "btnEndLessModel"}) {}
@@ -17,7 +17,8 @@ public:
     void OnPressed() override { EndlessMode::Instance().EnterModel(); }
 };
 
-/// The button beside the path that leads to runs with a clock. It shows how long they are available.
+/// The button on the home screen that starts an endless run with a time limit. It shows how long these runs are still
+/// available.
 class TimedEndlessEntry : public HomeEntry {
 public:
     TimedEndlessEntry() : HomeEntry({.button = "btnEndLessLevelModel", .words = "texEndlessT"}) {}

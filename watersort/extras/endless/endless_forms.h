@@ -25,15 +25,15 @@ public:
     EndlessLevelManager() : RecordManager("EndlessLevelManager") {}
 };
 
-/// The form without a clock: a run can last for days. It ends when no pour is left and the board can't be shuffled
-/// again.
+/// The endless mode without a time limit. A run can last for days, and ends when no pour is left and the board can't be
+/// shuffled again.
 class EndlessLevelControl : public EndlessMode {
 public:
     EndlessLevelControl();
     static EndlessLevelControl* Running();
 
     int CurRestartTimes() const { return Data().curRestartTimes; }
-    /// Shuffles the colours, if that is still possible in this run.
+    /// Shuffles the colours on the board. Does nothing if the shuffles of this run are used up.
     void Shuffle();
     /// Ends the current run, which pays its coins, and starts another one.
     void RestartRun() override;
@@ -54,10 +54,10 @@ private:
 };
 
 struct EndLessTLevelData : EndlessProgress {
-    int64_t lastEndTimeStamp = 0;  ///< when the mode was last closed, in ms
-    int64_t lastTimeStamp = 0;     ///< when its time was last counted, in ms
-    int curTimeCount = 0;          ///< seconds until the mode closes; 0 while it is closed
-    int culComCupNum = 0;          ///< tubes of all runs since the mode opened
+    int64_t lastEndTimeStamp = 0;  ///< when the mode was last available, in ms
+    int64_t lastTimeStamp = 0;     ///< when curTimeCount was last updated, in ms
+    int curTimeCount = 0;          ///< seconds for which the mode is still available, or 0
+    int culComCupNum = 0;          ///< tubes completed in all runs that are still to be paid together
     int secondsLeft = 0;           ///< seconds left in the run
 };
 DESCRIBE(EndLessTLevelData, isAlreadyUnlock, lastEndTimeStamp, lastTimeStamp, curTimeCount, culComCupNum, maxComCupNum,
@@ -70,19 +70,19 @@ public:
     EndLessTLevelManager() : RecordManager("EndLessTLevelManager") {}
 };
 
-/// The form with a clock: runs of two minutes, available on some days. When the mode closes, the tubes of all runs
-/// together are paid once more.
+/// The endless mode with a time limit: runs of two minutes, available on some days. When the mode is no longer
+/// available, the tubes of all runs together are paid once more.
 class EndLessTLevelControl : public EndlessMode {
 public:
     EndLessTLevelControl();
     static EndLessTLevelControl* Running();
 
     int SecondsLeft() const { return Data().secondsLeft; }
-    /// Returns the seconds until the mode closes, or 0 while it is closed.
+    /// Returns the seconds for which the mode is still available, or 0 if it isn't.
     int CurShowTimeCount();
-    /// Ends the run and returns its coins for the jar.
+    /// Ends the run and returns the coins that the player gets for the coin jar.
     int FinishRun();
-    /// Returns the tubes of all runs that are still to be paid together, and resets their number.
+    /// Returns the number of tubes from all runs that are still to be paid together, and resets it to 0.
     int TakeUnpaidTubes() { return std::exchange(Data().culComCupNum, 0); }
 
     void OnInit() override;

@@ -9,29 +9,29 @@
 
 namespace watersort {
 
-/// Saved data of both forms: the current run with its board, and the record.
+/// Saved data of an endless mode: the current run with its board, and the player's record.
 struct EndlessProgress : SavedBoard, EndlessRun {
     bool isAlreadyUnlock = false;
     int maxComCupNum = 0;    ///< the most tubes completed in one run
-    bool isInLevel = false;  ///< the board is on the screen
+    bool isInLevel = false;  ///< whether the player is in the run, which is then resumed at startup
 };
 
-/// Messages about an endless board.
+/// Names of the messages that the endless modes send.
 struct EndlessEventType {
-    /// The number of completed tubes in the run has changed.
+    /// Sent when the number of completed tubes in the run has changed.
     static constexpr std::string_view RefreshComCupNumShowInEndless = "RefreshComCupNumShowInEndless";
-    static constexpr std::string_view BreakRecord = "BreakRecord";  ///< the run has beaten the record
-    /// A second has passed. The value, a bool, says whether the clock has counted it.
+    static constexpr std::string_view BreakRecord = "BreakRecord";  ///< sent when the run beats the record
+    /// Sent every second during a run with a time limit. The value, a bool, is false if the clock was stopped.
     static constexpr std::string_view RefreshEndlessTimeCountShow = "RefreshEndlessTimeCountShow";
-    /// The time until the mode closes has changed.
+    /// Sent when the time for which the mode is still available has changed.
     static constexpr std::string_view RefreshEndlessShowT = "RefreshEndlessShowT";
 };
 
-/// Base class of the endless modes. Their board never ends: new tubes take the place of completed ones. There are two
-/// forms, and ProcessDyConfig decides which of them the build has.
+/// Base class of the endless modes, in which new tubes take the place of completed ones. There is one with and one
+/// without a time limit, and ProcessDyConfig decides which of them the build has.
 class EndlessMode : public SideMode, public EndlessBoard {
 public:
-    /// Returns nullptr if the build has neither form.
+    /// Creates the endless mode of this build. Returns nullptr if it has none.
     static Owned<LevelMode> Make();
     static EndlessMode& Instance();
 
@@ -52,7 +52,7 @@ public:
     int CompletedTubes() const override { return ComCups(); }
     bool IsOver() const override { return isEnding; }
     void RestartRun() override;
-    /// Ends the run, so that the next visit begins another one. Called when the run is paid.
+    /// Discards the run, so that the next visit begins another one. Called when the run is paid.
     void ForgetRun();
 
     void OnShown(Object& screen) override;
@@ -67,7 +67,7 @@ protected:
     int LastLevelWithout() const override { return Setting().endlessLevelShowCon; }
     PopUIType Announcement() const override { return {23, "EndlessLevelUnlockUI", "EndLessUnlockPopUI"}; }
     std::string ReportName() const override;
-    /// Leaves the board, but keeps the run.
+    /// Called when the player leaves the board. The run is kept, so that it can be continued.
     void OnLeave() override;
 
     virtual void BeginRun();

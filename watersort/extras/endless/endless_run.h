@@ -9,27 +9,28 @@ namespace watersort {
 
 /// Progress of an endless run: the table rows that can still be used, and the tubes that come next.
 struct EndlessRun {
-    std::vector<int> curUseLevels, curUseFifLevels;  ///< unused rows: plain ones, and those with five units
-    int curUseLevelIndex = 0;                        ///< the row whose tubes are coming; 0 before the first one
-    std::vector<int> curAlreadyUseLevelIndex;        ///< the rows used before it
-    int curVirtualLevelIndex = 1;                    ///< its number in the run, from 1
-    std::vector<std::string> nextLevelDatas;         ///< its tubes that are still to come
-    int nextLevelCupInitNum = 0;                     ///< how many tubes it had at first
-    bool isMask = false;                             ///< its tubes hide their colours
-    int culComCups = 0;                              ///< tubes that the player has completed
-    int curCulSavePortCoin = 0;                      ///< coins for the jar, from all rows used up so far
+    std::vector<int> curUseLevels, curUseFifLevels;  ///< unused table rows: plain, and with five units per tube
+    int curUseLevelIndex = 0;                        ///< table row whose tubes are coming; 0 before the first one
+    std::vector<int> curAlreadyUseLevelIndex;        ///< table rows used before the current one
+    int curVirtualLevelIndex = 1;                    ///< number of the current table row in the run, from 1
+    std::vector<std::string> nextLevelDatas;         ///< tubes of the current row that are still to come
+    int nextLevelCupInitNum = 0;                     ///< how many tubes the current row had at first
+    bool isMask = false;                             ///< whether the tubes of the current row hide their colours
+    int culComCups = 0;                              ///< number of tubes completed in the run
+    int curCulSavePortCoin = 0;                      ///< coins for the coin jar, from all rows used up so far
 };
 
-/// Supplies an endless board with tubes. The first board is a row of the table. The tubes of further rows follow one by
-/// one.
+/// Supplies an endless run with tubes from the level table. The first row is the whole starting board. The tubes of
+/// further rows replace completed tubes one by one.
 class EndlessTubeSupply {
 public:
-    /// Up to a certain board of the run, rows without this colour are preferred.
+    /// A rule for choosing the next table row: up to board number `lastBoard` of the run, rows without `colour` are
+    /// preferred.
     struct ColourRule {
         int lastBoard = 0;
         std::string colour;
     };
-    /// Reads lines like "6_13": up to board 6, rows without colour 13.
+    /// Reads colour rules from lines like "6_13": up to board 6, rows without colour 13 are preferred.
     static std::vector<ColourRule> ReadRules(const std::vector<std::string>& lines);
 
     EndlessTubeSupply(const LevelTable& levels, EndlessRun& run, bool hasFiveUnits, std::vector<ColourRule> rules);

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Shown at the end of a run with a clock.
+/// The result of an endless run with a time limit.
 class GameSettle_EndLessUI : public RunEndUI {
 public:
     GameSettle_EndLessUI() : RunEndUI({"btnNext", "btnClose"}) {}
@@ -15,7 +15,8 @@ private:
     int tubes = 0;
 };
 
-/// Shown at the end of a run without a clock, or when the mode with a clock closes, for all its runs.
+/// The result of an endless run without a time limit. If runs have a time limit, the result of all of them together,
+/// shown when the mode is no longer available.
 class EndLessEndUI : public RunEndUI {
 public:
     EndLessEndUI() : RunEndUI({"btnNext", "btnClose"}) {}
@@ -29,7 +30,7 @@ private:
     int tubes = 0;
 };
 
-/// Offers to shuffle the colours, which is possible a few times in each run.
+/// Pop-up that offers to shuffle the colours of an endless board, which is possible a few times in each run.
 class EndlessRestartPopUI : public UtilityPopUIBase {
 public:
     EndlessRestartPopUI() : UtilityPopUIBase(EUINode::UIAlert) {}

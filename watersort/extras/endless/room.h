@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Registers the endless mode, in which new tubes replace completed ones.
+/// Registers the endless mode, in which new tubes replace completed ones. Called when the player enters the game.
 void RegisterEndless();
 
 }  // namespace watersort

@@ -14,7 +14,7 @@
 
 namespace watersort {
 
-/// The properties in which festivals differ.
+/// Describes one festival, such as New Year: its dates, rewards, levels and screens.
 struct FestivalKind {
     LevelModelType mode;
     ActivityLevelType activity;
@@ -22,14 +22,15 @@ struct FestivalKind {
     bool CurProcessData::* isOpen;
     std::vector<int> SettingConfig::*noticeDate, SettingConfig::*startDate, SettingConfig::*endDate;
     std::vector<int> SettingConfig::*rewards, SettingConfig::*skins, SettingConfig::*reportIndexs;
-    int firstRow;                              ///< table row of the first of its two levels
+    int firstRow;                              ///< table row of the festival's first level; the second one follows it
     int SettingConfig::* showLevel = nullptr;  ///< the level from which players see the festival; nullptr: all see it
     std::string_view cupLevelName, bgLevelName;
     PopUIType activityUI, noticeUI;
     std::string_view wonScreen;
 };
 
-/// An event on some days of the year. Each of its two levels wins a skin, and each of three visits brings a gift.
+/// An event on some days of the year, such as New Year. It has two levels that each win a skin, and gifts on three
+/// different days.
 class Festival : public LevelMode {
 public:
     explicit Festival(const FestivalKind& kind)
@@ -44,13 +45,13 @@ public:
     Phase CurPhase() const;
     /// Returns the seconds until the festival begins or, once it runs, until it ends.
     int NoticeTime() const;
-    /// "2026.12.29—2027.1.10"
+    /// Returns the first and the last day of the festival as a text, like "2026.12.29—2027.1.10".
     std::string Dates() const;
     void NoteNotice() { Data().isHaveAutoPopNotice = true; }
 
     // ---- its levels: one wins a tube, the other a background
 
-    bool isCupLevel = true;  ///< whether the current or last played level is the one for the tube
+    bool isCupLevel = true;  ///< whether the current or last played level wins the tube skin, not the background
     bool IsWon(bool cupLevel) const { return cupLevel ? Data().isComCupLevel : Data().isComBgLevel; }
     std::string SkinName(bool cupLevel) const;
     void Play(bool cupLevel);
@@ -65,9 +66,9 @@ public:
     };
     std::vector<Gift> Gifts() const;
     int LoadGetRewardNum() const { return Data().loadGetRewardDay; }
-    /// Whether a gift can be taken. There is one per day.
+    /// Whether the player can take a gift of the festival now. There is one per day.
     bool CheckIsCanGetLoadReward() const;
-    /// Gives the player today's gift. Does nothing if it was already taken.
+    /// Gives the player today's gift, or twice its amount if `isDoubled`. Does nothing if it was already taken.
     void GetCurLoadReward(bool isDoubled);
     void OnDoubleVideo(bool isWatched);
     /// Called when the player has taken a gift.

@@ -8,15 +8,15 @@
 
 namespace watersort {
 
-/// The player's progress in a festival.
+/// The player's saved progress in a festival.
 struct SpecialLevelData {
     static constexpr int64_t never = std::numeric_limits<int64_t>::max();
 
-    bool isComCupLevel = false, isComBgLevel = false;                          ///< the levels for its skins are won
-    int loadGetRewardDay = 0;                                                  ///< number of gifts taken, one per visit
+    bool isComCupLevel = false, isComBgLevel = false;  ///< whether the levels for the two skins are won
+    int loadGetRewardDay = 0;                          ///< number of gifts taken, at most one per day
     int64_t getDayLimitTimeSpam_Max = never, getDayLimitTimeSpam_Min = never;  ///< the day of the last gift, in ms
     bool isHaveAutoPopNotice = false;                                          ///< the player has seen the announcement
-    SavedBoard board;                                                          ///< while one of its levels is played
+    SavedBoard board;            ///< the unfinished board of a festival level
     std::vector<int> startDate;  ///< start date of the festival to which this data belongs
 };
 DESCRIBE(SpecialLevelData, isComCupLevel, isComBgLevel, loadGetRewardDay, getDayLimitTimeSpam_Max,

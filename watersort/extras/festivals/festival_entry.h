@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// The button at home that opens a festival, or its announcement before it begins.
+/// The button on the home screen that opens a festival, or its announcement before it begins.
 class FestivalEntry : public HomeEntry {
 public:
     FestivalEntry(const Names& names, Festival& (*festival)()) : HomeEntry(names), festival(festival) {}

@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// The screen of a festival, with the two levels for its skins and the gifts of three visits.
+/// The screen of a festival, with two levels that each win a skin, and with the gifts for three different days.
 class FestivalUI : public BaseUI {
 public:
     FestivalUI() : BaseUI(EUINode::UITip) {}
@@ -40,7 +40,7 @@ class ValentineActivityUI : public FestivalUI {
     std::string_view InkOfNames() const override { return "#E94761"; }
 };
 
-/// Announces a festival.
+/// Pop-up that announces a festival and shows the time until it begins.
 class FestivalNoticeUI : public UtilityPopUIBase {
 protected:
     virtual Festival& Shown() const = 0;

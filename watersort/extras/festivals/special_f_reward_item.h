@@ -4,10 +4,10 @@
 
 namespace watersort {
 
-/// The gift of one visit to a festival.
+/// Shows one of the gifts that the player can take on different days of a festival.
 class SpecialFRewardItem : public PooledItem {
 public:
-    /// `newVisit` is 0 for the first visit.
+    /// Shows a gift of the festival. `newVisit` is the index of the gift, from 0.
     void SetData(Festival& newFestival, int newVisit);
     /// Shows whether the gift can be taken or has been taken.
     void RefreshGetState() const;

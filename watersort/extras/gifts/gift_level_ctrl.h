@@ -14,7 +14,7 @@ public:
     GiftLevelManager() : RecordManager("GiftLevelManager") {}
 };
 
-/// Every few levels of the path, the player wins a gift.
+/// An event on the main path: every few levels, the player wins a gift.
 class GiftLevelCtrl : public ActivityLevelCtrl {
 public:
     GiftLevelCtrl() : ActivityLevelCtrl(ActivityLevelType::GiftLevel) {}

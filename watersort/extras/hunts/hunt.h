@@ -6,29 +6,32 @@
 
 namespace watersort {
 
-/// Message: the time left in the hunt has changed.
+/// Name of the message that is sent when the time left in a treasure hunt has changed.
 constexpr std::string_view RefreshBoxTimeShow = "RefreshBoxTimeShow";
 
-/// Base class of treasure hunts, which have a time limit. The player looks for the key of one box, or for the keys of
-/// three.
+/// Base class of treasure hunts, in which the player has a limited time to win keys. There is a hunt with one box to
+/// open, and one with three.
 class Hunt : public ActivityLevelCtrl {
 public:
     using ActivityLevelCtrl::ActivityLevelCtrl;
-    /// Returns the one of the two hunts that this build has.
+    /// Returns the treasure hunt that this build has: the one with one box, or the one with three.
     static Hunt* Current();
 
-    /// Returns the seconds left.
+    /// Returns the seconds left in the hunt, or 0 if there is none.
     int CurTimeCount() const { return IsOpen() ? Record()->curTimeCount : 0; }
-    /// Shows the goal of the hunt. Called when the player presses the button at home.
+    /// Shows the player where the key is, or the boxes to open. Called when the player presses the button of the hunt
+    /// on the home screen.
     virtual void ShowGoal() = 0;
-    /// Number of keys that the player can use at home, and whether they are enough for a box.
+    /// Returns how many keys the player can use on the home screen. IsCanOpenBox() returns whether they are enough for
+    /// a box.
     virtual int HaveKeyNum() const { return 0; }
     virtual bool IsCanOpenBox() const { return false; }
 
     struct Loss {
         std::string_view picture, words;
     };
-    /// The message when the time is up, and what happens after the player has read it.
+    /// Returns the message that tells the player that the time is up. OnLossSeen() is called after the player has read
+    /// it.
     virtual Loss LossTip() const = 0;
     virtual void OnLossSeen() = 0;
 

@@ -4,8 +4,8 @@
 
 namespace watersort {
 
-/// The button at home that shows the box of a running hunt. After a won level, its key flies there. The box hops while
-/// there are enough keys to open it.
+/// The button on the home screen that shows the box of a running treasure hunt. A key that the player has won flies to
+/// it. It hops while there are enough keys to open a box.
 class HuntEntry : public HomeEntry {
 public:
     HuntEntry() : HomeEntry({.button = "btnTreasureBox", .words = "texTreasureTime"}) {}
@@ -18,7 +18,7 @@ public:
 private:
     Task<> FlyKey(Ref<Object> button);
 
-    int keyLevel = 0;  ///< the last level whose key has flown here
+    int keyLevel = 0;  ///< the last level whose key has flown to the button
     Ref<Animation> hopping;
     TaskScope tasks;
 };

@@ -19,7 +19,7 @@ public:
     bool IsBoxOpen(int box) const { return Data().curBoxStates[size_t(box)] == 1; }
     bool IsCanOpenBox() const override;
     bool ActivityIsSucOver() const { return GetCurOpenBoxIndex() == boxes; }
-    /// Selects a box. Does nothing if it is already open.
+    /// Selects the box that is opened next, from 0 to 2. Does nothing if that box is already open.
     void SelectBox(int box);
     int SelectedBox() const { return curSelectBoxIndex; }
     static constexpr int boxes = 3;

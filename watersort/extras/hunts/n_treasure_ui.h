@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// Announces the hunt for the keys of three boxes, and starts it.
+/// Announces the treasure hunt with three boxes, and starts it when the player presses the button.
 class NTreasureBoxFindUI : public BaseUI {
 public:
     NTreasureBoxFindUI() : BaseUI(EUINode::UITip) {}
@@ -16,7 +16,8 @@ private:
     void OnFindKeyClick();
 };
 
-/// The three boxes and the player's keys. The selected box moves. It opens in GiftGetUI, above this screen.
+/// Pop-up with the three boxes of a treasure hunt and the player's keys. The selected box moves. It is opened in
+/// GiftGetUI, above this screen.
 class OpenNTreasurePopUI : public UtilityPopUIBase {
 public:
     void Refresh() override;

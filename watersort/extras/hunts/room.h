@@ -3,7 +3,8 @@
 
 namespace watersort {
 
-/// Registers the treasure hunts: one with three boxes, and one for a box and its key on the path.
+/// Registers the treasure hunts: one with three boxes, and one with a single box on the main path. Called when the
+/// player enters the game.
 void RegisterHunts();
 
 }  // namespace watersort

@@ -3,20 +3,20 @@
 
 namespace watersort {
 
-/// The hunt with one box. The player finds it on the path, and has a limited time to win the level further up that
-/// brings its key. If the time is up, the key moves further on.
+/// The treasure hunt with one box. The player finds the box on the main path, and has a limited time to win the later
+/// level that brings its key. If the time is up, the key moves to a still later level.
 class TreasureLevelCtrl : public Hunt {
 public:
     TreasureLevelCtrl() : Hunt(ActivityLevelType::TreasureBoxLevel) {}
 
-    /// Returns nullptr if the build has the hunt with three boxes instead.
+    /// Returns the treasure hunt with one box, or nullptr if the build has the one with three boxes instead.
     static TreasureLevelCtrl* Current();
 
-    /// Starts the hunt for the key.
+    /// Starts the time in which the player must win the key.
     void InitStartTreasureLevel();
-    /// Moves the key further up the path, after the time was up.
+    /// Moves the key to a later level of the main path, after the player's time was up.
     void ResetLevel();
-    /// Starts the hunt, and shows at home where the key is.
+    /// Starts the hunt for the key, and shows the player on the home screen at which level the key is.
     void GoForKey();
 
     void ShowGoal() override;

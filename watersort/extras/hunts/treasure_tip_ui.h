@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// The messages of TreasureTipUI.
+/// What TreasureTipUI tells the player: the key was found, the time is up, or a box was found.
 enum class BoxTip { FindKey, LoseKey, BoxFind };
 inline constexpr PopUIType keyLost{15, "LoseKeyUI", "TreasureTipUI", [] { return Args(BoxTip::LoseKey); }};
 

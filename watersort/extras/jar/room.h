@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Registers the jar in which coins are saved for the player.
+/// Registers the coin jar, which saves coins for the player. Called when the player enters the game.
 void RegisterJar();
 
 }  // namespace watersort

@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// The coin jar: its contents, and the videos that add coins to it or empty it.
+/// Pop-up of the coin jar. Shows its contents, and offers videos that add coins to it or empty it.
 class SavePortUI : public UtilityPopUIBase {
 public:
     void Refresh() override;
@@ -23,7 +23,7 @@ private:
     void FlyCoins();
 
     std::optional<FlyCoinAnima> coinFly;
-    int sparkles = 0;  ///< the effect on a full jar; 0: none
+    int sparkles = 0;  ///< ID of the running effect on a full jar; 0: none
 };
 
 }  // namespace watersort

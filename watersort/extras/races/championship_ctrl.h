@@ -3,13 +3,13 @@
 
 namespace watersort {
 
-/// A contest of one day, won by completing the most tubes. The gardeners complete some from time to time, and sometimes
-/// also when the player has won a level.
+/// A contest of one day, won by completing the most tubes. The player's generated rivals complete some from time to
+/// time, and sometimes also when the player has won a level.
 class ChampionshipCtrl : public Contest {
 public:
     ChampionshipCtrl();
 
-    /// Returns the seconds left.
+    /// Returns the seconds left in the championship, or 0 if there is none.
     int CurShowTimeCount() const { return IsOpen() ? Data().curShowTimeCount : 0; }
 
     void CheckStartActivityLevel() override;

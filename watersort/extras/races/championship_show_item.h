@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// A racer in the championship, with the number of completed tubes instead of a lane.
+/// A row in the ranking of the championship: a racer with the number of completed tubes.
 class ChampionshipShowItem : public LevelProItem {
 public:
     void RefreshPro(float levels, int rank) override;

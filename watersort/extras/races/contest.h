@@ -17,16 +17,17 @@ public:
     /// Returns the race or the championship, whichever this build has.
     static Contest* Current();
 
-    /// Returns all racers, the leader first.
+    /// Returns the player and all rivals, the leader first.
     std::vector<RaceJointData> Racers() const;
-    /// Returns the player's entry among them.
+    /// Returns the player's own entry in the contest, with the current place.
     RaceJointData Player() const;
-    /// Returns the progress with which a racer has finished.
+    /// Returns the progress with which a racer has finished: the number of levels of a race, or INT_MAX in a
+    /// championship.
     virtual int Finish() const = 0;
-    /// Returns the coins for the first places.
+    /// Returns the coins for the first places, beginning with the winner's.
     virtual const std::vector<int>& Prizes() const = 0;
 
-    /// Draws the gardeners who take part.
+    /// Generates new rivals for the player. Called before the contest starts.
     virtual void UpdateRaceInfo();
     /// Starts the contest. Called when the player joins.
     virtual void StartActivity();
@@ -49,14 +50,15 @@ protected:
     RaceLevelData* Record() const override = 0;
     virtual const std::vector<int>& Paces() const = 0;
     virtual int PlayerProgress() const = 0;
-    /// Converts steps of a gardener to progress.
+    /// Returns the progress that a gardener makes in `steps` steps: levels in a race, tubes in a championship.
     virtual int ProgressOf(int steps) const = 0;
 
-    /// Saves the progress of the gardeners.
+    /// Saves the gardeners among `racers` with their progress. The player's entry is left out.
     void SetRacers(const std::vector<RaceJointData>& racers);
-    /// Ends the contest. The player is told the result at home, now or on the next visit.
+    /// Ends the contest. The player is shown the result on the home screen, now or on the next visit.
     void EndEvent() override;
-    /// Announces the result at home, if the player hasn't seen it yet. Returns false if there is none.
+    /// Shows the result of the last contest on the home screen, if the player hasn't seen it yet. Returns false if
+    /// there is none to show.
     bool AnnounceResult() const;
     /// Returns the pop-up with the result. `hasWon`: the player is among the first three.
     virtual const PopUIType& ResultPopUp(bool hasWon) const = 0;

@@ -8,15 +8,15 @@
 
 namespace watersort {
 
-/// The data that a LevelProItem shows.
+/// What a LevelProItem shows of a racer: the place, the head with its frame, the name and the progress.
 struct LevelProItemData {
     int rank = 0;
-    std::string nameKey, name;  ///< image of the head, and the racer's name
+    std::string nameKey, name;  ///< name of the head's image, and the racer's name
     float proRatio = 0;         ///< progress from 0 to 1; in a championship the number of completed tubes
     std::string imgFrameName;
 };
 
-/// A racer's lane: a flower rolls towards the finish, where the first three find coins.
+/// A racer's lane on the screen of a race: a flower rolls towards the finish, where the first three find coins.
 class LevelProItem : public PooledItem {
 public:
     void SetData(const LevelProItemData& data, bool isPlayer);
@@ -25,7 +25,7 @@ public:
 protected:
     void InitializeComponent() override;
     virtual void ShowOwner(bool isPlayer);
-    /// Shows the prize for a place, or hides its elements if there is none.
+    /// Shows the coins for the place `rank`, or hides them if there are none.
     static void ShowPrize(const Ref<Image>& picture, const Ref<Text>& coins, const std::vector<int>& prizes, int rank);
 
     RacerHead head;

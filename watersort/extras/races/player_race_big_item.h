@@ -7,16 +7,17 @@
 
 namespace watersort {
 
-/// A racer before the start. Random heads run down through the window until that of the racer stays.
+/// A card that introduces a racer before the start. Random heads run through its window until the racer's own head
+/// stays.
 class PlayerRaceBigItem : public PlayerRaceItem {
 public:
-    /// `reelLength` heads pass by, and the last one stays. For the player, only the player's own head is shown.
+    /// Shows a racer after about `reelLength` random heads have passed by. The player's own head is shown at once.
     void Show(const RaceJointData& racer, int reelLength);
 
 private:
     void InitializeComponent() override;
     void Spin(const RaceJointData& racer, int length);
-    /// Shows a position on the reel. Between two whole numbers, parts of two heads are visible.
+    /// Shows the head with the index `place` in the reel. Between two whole numbers, parts of two heads are visible.
     void StandAt(float place);
     void ShowHead(const Ref<Image>& image, size_t number) const;
 
@@ -24,7 +25,7 @@ private:
     Ref<Image> upper, lower;
     Ref<Text> texName;
 
-    std::vector<std::string> reel;  ///< "picture;name"
+    std::vector<std::string> reel;  ///< the heads that pass by, each as "picture;name"
     int shownNumber = -1;
     Tween spinning;
 };

@@ -5,11 +5,11 @@
 
 namespace watersort {
 
-/// The head of a racer on the track at home, with the racer's place if the track shows places.
+/// The head of a racer on the race track of the home screen, with the racer's place if the track shows places.
 class PlayerRaceItem : public PooledItem {
 public:
     void SetData(const RaceJointData& racer, bool hasPlaces);
-    /// Shows another racer.
+    /// Shows the head of `racer` instead of the previous one. The place isn't updated.
     void RefreshInfo(const RaceJointData& racer);
     void RefreshRank(int rank);
 
@@ -18,7 +18,7 @@ protected:
 
 private:
     RacerHead head;
-    Ref<Object> imgName;  ///< marks the player
+    Ref<Object> imgName;  ///< mark that is only shown for the player
     Ref<Image> Img_rank;
     bool isPlayer = false, isRankShown = false;
 };

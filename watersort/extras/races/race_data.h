@@ -9,14 +9,14 @@
 
 namespace watersort {
 
-/// Message: the time left in the championship has changed.
+/// Name of the message that is sent when the time left in the championship has changed.
 constexpr std::string_view RefreshChampionTShow = "RefreshChampionTShow";
 
 // Saved data of races and championships.
 
 struct RaceLevelData : ActivityLevelDataBase {
-    std::vector<std::string> raceAiInfos;  ///< the gardeners, the leader first; see WriteRival
-    int64_t lastTimeSpan = 0;              ///< when their progress was last updated, in ms
+    std::vector<std::string> raceAiInfos;  ///< the player's rivals, the leader first, written by WriteRival
+    int64_t lastTimeSpan = 0;              ///< when the rivals' progress was last updated, in ms
     int resultRank = 0;                    ///< the player's place in the last contest; 0 once the prize is paid
 };
 DESCRIBE(RaceLevelData, startLevelIndex, endLevelIndex, isInActivity, raceAiInfos, lastTimeSpan, resultRank)
@@ -28,11 +28,11 @@ public:
 
 struct ChampionshipData : RaceLevelData {
     bool isAlreadyUnlock = false;
-    int curShowTimeCount = 0;       ///< seconds left, also while it is only offered; 0: there is none
-    int64_t lastTimeStampShow = 0;  ///< when they were last counted, in ms
+    int curShowTimeCount = 0;       ///< seconds left in the championship, also while it is only offered
+    int64_t lastTimeStampShow = 0;  ///< when curShowTimeCount was last updated, in ms
     int64_t lastEndTimeStamp = 0;   ///< when the last championship ended, in ms
-    int culComLevelAfterCD = 0;     ///< levels won since then
-    int playerGetNum = 0;           ///< tubes that the player has completed
+    int culComLevelAfterCD = 0;     ///< levels won since the last championship ended
+    int playerGetNum = 0;           ///< tubes that the player has completed in the championship
 };
 DESCRIBE(ChampionshipData, startLevelIndex, endLevelIndex, isInActivity, raceAiInfos, lastTimeSpan, resultRank,
          isAlreadyUnlock, curShowTimeCount, lastTimeStampShow, lastEndTimeStamp, culComLevelAfterCD, playerGetNum)

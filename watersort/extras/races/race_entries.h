@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-/// The track at home, on which the racers climb towards the finish. Pressing it opens RaceProShowUI.
+/// The race track on the home screen, on which the racers climb towards the finish. Pressing it opens RaceProShowUI.
 class RaceEntry : public HomeEntry {
 public:
     RaceEntry() : HomeEntry({.button = "objCompetition"}) {}
@@ -20,17 +20,17 @@ public:
 private:
     void RefreshRacers();
 
-    std::vector<Owned<PlayerRaceItem>> racers;  ///< their objects are destroyed with the home screen
+    std::vector<Owned<PlayerRaceItem>> racers;  ///< heads on the track, whose objects the home screen destroys
 };
 
-/// The button at home that opens the championship.
+/// The button on the home screen that opens the championship.
 class ChampionshipEntry : public HomeEntry {
 public:
     ChampionshipEntry() : HomeEntry({.button = "btnChampionship", .words = "texChampionshipT"}) {}
 
     bool IsShown() override;
     std::string Words() override;
-    /// After a level that counts, a crown flies to the button.
+    /// Lets a crown fly to the button if the player has just won a level that counts for the championship.
     void OnHomeOpened(Object& button) override;
     void OnPressed() override;
 

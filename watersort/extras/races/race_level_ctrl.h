@@ -3,7 +3,8 @@
 
 namespace watersort {
 
-/// A race over some levels of the path. The gardeners need a certain time for each level.
+/// A race between the player and generated gardeners over some levels of the main path. Each gardener needs a certain
+/// time for each level.
 class RaceLevelCtrl : public Contest {
 public:
     RaceLevelCtrl() : Contest(ActivityLevelType::RaceLevel) {}

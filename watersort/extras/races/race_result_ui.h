@@ -15,12 +15,12 @@ protected:
     virtual void ShowPlace(const Contest::Result& result) = 0;
 };
 
-/// Shown if the player is among the first three.
+/// The result of a race or a championship, if the player is among the first three.
 class RaceCompleSucUI : public RaceResultUI {
     void ShowPlace(const Contest::Result& result) override;
 };
 
-/// Shown if the player is behind the first three.
+/// The result of a race or a championship, if the player is behind the first three.
 class RaceCompleFailUI : public RaceResultUI {
     void ShowPlace(const Contest::Result& result) override;
 };

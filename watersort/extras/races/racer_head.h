@@ -3,8 +3,8 @@
 
 namespace watersort {
 
-/// The head of a racer. It has the racer's own frame if the build has no ranks to show frames in, otherwise a small
-/// frame that all racers share.
+/// The picture of a racer's head. In builds that show ranks, all racers share the same small frame, otherwise each has
+/// a frame of their own.
 class RacerHead : public HeadPicture {
 public:
     void SetImages(const Ref<Image>& newHead, const Ref<Image>& newFrame);

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Registers the races over a few levels, and the championship.
+/// Registers the races over a few levels and the championship. Called when the player enters the game.
 void RegisterRaces();
 
 }  // namespace watersort

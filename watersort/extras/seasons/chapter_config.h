@@ -7,26 +7,26 @@
 
 namespace watersort {
 
-/// A season: chapters that are open for some weeks.
+/// Table row: a season, which is an event of some weeks. Each of its chapters is a picture to uncover.
 struct OnlineLvActivityConfig {
     int id = 0;
     std::string nameLangKey;
     int iconIndex = 0;
     std::vector<int> chapterIDs;
-    std::string ActivityPreData, ActivityStartData, ActivityEndData;  ///< when it is announced, begins and ends
+    std::string ActivityPreData, ActivityStartData, ActivityEndData;  ///< dates of the announcement, start and end
 
     int UniqueID() const { return id; }
 };
 DESCRIBE(OnlineLvActivityConfig, id, nameLangKey, iconIndex, chapterIDs, ActivityPreData, ActivityStartData,
          ActivityEndData)
 
-/// A chapter: levels that uncover a picture piece by piece.
+/// Table row: a chapter of a season, whose levels uncover a picture piece by piece.
 struct OnlineLvChapterConfig {
     int ID = 0;
     std::string nameLangKey;
     int levelNum = 0;
     watersort::DiffType DiffType = watersort::DiffType::Plain;
-    std::string levelWeight;  ///< weight of each grade of levels, as "1/50_2/50"
+    std::string levelWeight;  ///< grades of levels with their probability weights, like "1/50_2/50"
     int showTexNameIndex = 0;
 
     int UniqueID() const { return ID; }

@@ -5,13 +5,15 @@
 
 namespace watersort {
 
-/// A piece that still covers its part of a season's picture.
+/// A puzzle piece that covers its part of a season's picture until its level is won.
 class MVBlockItem : public BaseItem {
 public:
-    /// `side` is the length of each side of the picture, and `gridSize` the number of pieces on it.
+    /// Places the piece of a level on the picture. `side` is the length of each side of the picture, and `gridSize` the
+    /// number of pieces on it.
     void SetData(int level, const TextureType& form, int column, int row, int gridSize, float side);
     int LevelIndex() const { return levelIndex; }
-    /// Shows whether this piece is the selected level. If so, it has an outline and is drawn over the others.
+    /// Highlights the piece if `level`, the selected level, is its own: it gets an outline and is drawn over the
+    /// others.
     void RefreshSelect(int level);
     /// Removes the piece from the picture, after its level was won.
     void FlyOff();

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Shows a finished picture of the collection. Opened with its index there.
+/// Pop-up with a finished picture from the player's collection. Opened with the index of the picture in the collection.
 class MvpuzzleShowUI : public MessagePopUp {
 public:
     MvpuzzleShowUI() : MessagePopUp("btnBack") {}

@@ -24,7 +24,7 @@ struct SeasonPicture {
 
     std::string RecordGetInfo() const;
     static SeasonPicture Read(std::string_view text);
-    /// "2026.06.18"
+    /// Returns the date on which the picture was finished, like "2026.06.18".
     std::string GetDayStr_Dot() const;
 };
 
@@ -38,12 +38,12 @@ struct OnlineALevelData {
     int curTimeDown = 0;
     int64_t exitTimeSpan = 0;
 
-    std::vector<std::string> curlevelIndexs;                  ///< the levels of this season, see SeasonLevel
-    bool haveFirstPopStartUI = false, haveShowGuide = false;  ///< in this season
-    std::vector<std::string> curComLevelIndexs;               ///< its levels that are won
-    std::vector<int> curComLevelConfigIndexs;                 ///< rows that were won in any season
-    std::vector<std::string> getMvpuzzleRecord;               ///< see SeasonPicture
-    std::vector<std::string> cirParamRecord;                  ///< see CirParamRecordInfo
+    std::vector<std::string> curlevelIndexs;  ///< the levels of this season, written by WriteSeasonLevel
+    bool haveFirstPopStartUI = false, haveShowGuide = false;  ///< announcement and guide of this season were shown
+    std::vector<std::string> curComLevelIndexs;               ///< won levels of this season, as in curlevelIndexs
+    std::vector<int> curComLevelConfigIndexs;                 ///< table rows that were won in any season
+    std::vector<std::string> getMvpuzzleRecord;               ///< finished pictures, written by SeasonPicture
+    std::vector<std::string> cirParamRecord;                  ///< numbers of repeated levels, see CirParamRecordInfo
     std::string curActivityNameKey;
     int season = 0;  ///< table row of the season, since its name is the same every year
     SavedBoard board;
@@ -65,15 +65,15 @@ public:
     static OnlineALevelCtrl& Instance();
     void OnInit() override;
 
-    /// The season that runs or comes next, if there is one.
+    /// Returns the season that runs or comes next, or nothing if there is none.
     const std::optional<Season>& CurSeason() const { return season; }
-    /// Updates the season from the calendar and returns its phase. Draws levels for a new season.
+    /// Finds the current season in the calendar and returns its phase. Chooses the levels if the season is new.
     Season::Phase RefreshSeason();
     /// For testers: reads the dates of the table again after they have changed.
     void ReadCalendar();
     int SecondsLeft() const;
 
-    /// A picture with its pieces, which are levels.
+    /// A picture of the season, with the levels that uncover it and how many of them are won.
     struct Chapter {
         const OnlineLvChapterConfig* config = nullptr;
         int firstLevel = 1;
@@ -86,7 +86,7 @@ public:
     bool CheckLevelIsCom(int level) const;
     int CurLevelIndex() const { return Data().curLevelIndex; }
     void Select(int level) { Data().curLevelIndex = level; }
-    /// Returns the level that was won last, and then 0 until another one is won.
+    /// Returns the number of the level that was just won, and then 0 until another one is won.
     int TakeWonLevel() { return std::exchange(wonLevel, 0); }
 
     // ---- shown once in each season
@@ -97,7 +97,8 @@ public:
     bool TakeGuide();
 
     std::vector<SeasonPicture> Collection() const;
-    /// Returns a picture as it is shown on the shelf. Pressing it there opens it.
+    /// Returns a finished picture for the shelf of the collection, where pressing it opens it. `place` is its index in
+    /// Collection().
     CollectedThing OnShelf(int place) const;
 
     const LevelConfig* GetModelLevelConfig() const override;

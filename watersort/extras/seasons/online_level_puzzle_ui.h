@@ -8,7 +8,8 @@
 
 namespace watersort {
 
-/// The pictures of a season, one at a time. The pieces that cover it are the levels to choose from.
+/// Pop-up with the pictures of a season, one at a time. The player chooses a level by tapping one of the pieces that
+/// still cover the picture.
 class OnlineLevelPuzzleUI : public UtilityPopUIBase {
     void InitializeComponent() override;
     void OnCreate() override;
@@ -29,7 +30,7 @@ class OnlineLevelPuzzleUI : public UtilityPopUIBase {
 
     std::vector<OnlineALevelCtrl::Chapter> chapters;
     int curChapterIndex = 0;
-    int uncovered = 0;  ///< the level that was just won, while its piece still covers the picture
+    int uncovered = 0;  ///< the level that was just won, until its piece is removed
     Ref<BlockTexture> forms;
     Ref<Object> objSelectTab;
     Ref<Text> texTime;

@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// Announces a season. Opened with `true` if it hasn't begun yet.
+/// Pop-up that announces a season. Opened with `true` if the season hasn't begun yet.
 class OnlineLevelUI : public UtilityPopUIBase {
     void InitializeComponent() override;
     void OnCreate() override;

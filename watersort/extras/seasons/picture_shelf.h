@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Returns the pictures that the player has uncovered in the seasons, the latest first.
+/// Returns the pictures that the player has uncovered in the seasons, grouped by year, the latest first.
 std::vector<CollectedYear> PictureYears();
 
 }  // namespace watersort

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Registers the seasons, whose levels uncover pictures.
+/// Registers the seasons, events whose levels uncover pictures. Called when the player enters the game.
 void RegisterSeasons();
 
 }  // namespace watersort

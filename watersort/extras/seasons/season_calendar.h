@@ -10,7 +10,7 @@ namespace watersort {
 /// Reads a date like "2026/3/10/0/0/0". Logs an error and returns nothing if the text has another format.
 std::optional<DateTime> ParseConfigDate(std::string_view text);
 
-/// A season with its dates.
+/// The table row of a season, with its dates.
 struct Season {
     const OnlineLvActivityConfig* config = nullptr;
     DateTime announced, begins, ends;

@@ -3,7 +3,8 @@
 
 namespace watersort {
 
-/// The button at home that opens the season. It is visible from the announcement on.
+/// The button on the home screen that opens the season. It is visible from the announcement of the season until its
+/// end.
 class SeasonEntry : public HomeEntry {
 public:
     SeasonEntry() : HomeEntry({.button = "btnOnlineLevelModel", .words = "texOnlineTime"}) {}

@@ -9,10 +9,10 @@
 
 namespace watersort {
 
-/// A level of a season, saved as "12/0". `cirParam` is 0 for a new level. For a repeated one it counts the repetitions
-/// of this kind and grade, and changes the colours.
+/// A level of a season, saved as "levelIndex/cirParam", like "12/0". `cirParam` is 0 for a new level. For a repeated
+/// one it counts the repetitions of this kind and grade, and changes the colours.
 struct SeasonLevel {
-    int levelIndex = 0;  ///< its row in the table
+    int levelIndex = 0;  ///< row of the level in the table
     int cirParam = 0;
 };
 std::string WriteSeasonLevel(const SeasonLevel& level);
@@ -24,7 +24,7 @@ class CirParamRecordInfo : public StrDataParser<DiffType, std::map<int, int>> {
 public:
     CirParamRecordInfo(std::vector<std::string>& saved, const LevelTable& levels);
 
-    /// Counts another repetition and returns the new number.
+    /// Counts another repeated level of this kind and grade, and returns their number.
     int AddLevelDiffCirParam(DiffType kind, int levelDiff);
 
 private:
@@ -34,8 +34,8 @@ private:
     const LevelTable& levels;
 };
 
-/// Chooses the levels for the pieces of all pictures, chapter by chapter. `played` are the rows that the player has won
-/// in any season.
+/// Chooses random levels for the puzzle pieces of a season, chapter by chapter. Rows in `played`, which the player has
+/// won in any season, count as repeated.
 std::vector<SeasonLevel> SelectChapterLevels(const LevelTable& levels,
                                              const std::vector<const OnlineLvChapterConfig*>& chapters,
                                              const std::vector<int>& played, CirParamRecordInfo& repeats);

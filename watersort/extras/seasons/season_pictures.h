@@ -8,7 +8,7 @@ namespace watersort {
 
 // The images of seasons are part of the content. Those that operators have added later are downloaded.
 
-/// Shows the picture with this number in the table of chapters.
+/// Shows the picture of a season's chapter. `number` is the chapter's showTexNameIndex.
 void ShowChapterPicture(const Ref<RawImage>& image, int number);
 void ShowSeasonIcon(const Ref<RawImage>& image, int number);
 

@@ -11,9 +11,9 @@ namespace watersort {
 class BallMoveReader : public Component {
 public:
     void AddMoveDatas(Vec2 target) { targets.push_back(target); }
-    /// Starts moving to all added points. `speed` is in units per second.
+    /// Starts moving through all points added with AddMoveDatas. `speed` is in UI units per second.
     void StartReadMove(float speed) { moveSpeed = speed; }
-    /// Stops at the current position.
+    /// Removes the remaining points, so that the object stops at its current position.
     void ClearAllMoveDatas() { targets.clear(); }
     bool IsMoving() const { return !targets.empty(); }
 

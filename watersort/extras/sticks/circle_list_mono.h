@@ -7,25 +7,27 @@
 
 namespace watersort {
 
-/// An endless list of numbered items, on a track that comes down on the right, turns at the bottom and leaves on the
-/// left. The list follows the finger. The screen that shows the items asks for the position of each:
+/// A list of numbered items on a U-shaped track, which the player scrolls by dragging. Higher numbers are on the right,
+/// lower ones on the left. The screen that shows the items asks for the position of each:
 ///
 ///     track->Show(12);                                // 12 lies at the bottom
 ///     item.SetPos(track->PointAt(13 - track->Middle()));  // the next one, to the right of it
 class CircleListMono : public Component, public PointerHandler {
 public:
-    /// Returns the position that is this many places before the bottom. Items that have passed it have negative places.
+    /// Returns the position of an item that is `places` items away from the bottom of the track: positive to the right,
+    /// negative to the left.
     Vec2 PointAt(float places) const;
-    /// Returns how many places are visible on each side of the bottom.
+    /// Returns how many items the track needs on each side of the one at the bottom.
     int PlacesToEachSide() const;
 
-    /// The number at the bottom, with a fraction while the row moves.
+    /// Returns the number of the item at the bottom of the track, with a fraction while the list moves.
     float Middle() const { return middle; }
     bool IsMoving() const { return isDragged || gliding.IsRunning(); }
     void Show(float number);
     void Goto(int number);
 
-    /// The first and the last number. Beyond them the list hardly follows the finger.
+    /// The lowest and the highest number to which the player can scroll. Beyond them the list hardly follows the
+    /// finger.
     int least = 1, most = 1;
 
     Handlers<> moved;

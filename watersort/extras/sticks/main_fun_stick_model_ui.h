@@ -3,7 +3,8 @@
 
 namespace watersort {
 
-/// The screen around levels with beads. It always shows the bead workshop, whatever background the player has chosen.
+/// The level screen of the bead garden. Its background is always the bead workshop, whatever background the player has
+/// chosen.
 class MainFun_StickModelUI : public MainFunUI {
     void ShowBackground() override {}
     void OpenLater() override;

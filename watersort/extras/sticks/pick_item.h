@@ -11,7 +11,7 @@ class PickItem : public BaseItem {
 public:
     void SetData(const Unit& unit);
     Colour ColorId() const { return colorId; }
-    /// Beads of a finished stick have other images.
+    /// Switches between the normal image of the bead and the one for a finished stick.
     void SetSpriteCom(bool isCompleted);
 
     BallMoveReader& Way() const { return *moveReader.Get(); }

@@ -3,7 +3,8 @@
 
 namespace watersort {
 
-/// Registers the levels with beads on sticks instead of water.
+/// Registers the bead garden, and the levels in which beads on sticks are sorted instead of water. Called when the
+/// player enters the game.
 void RegisterSticks();
 
 }  // namespace watersort

@@ -6,12 +6,12 @@
 
 namespace watersort {
 
-/// How the beads of a colour look on their stick, with ranges for random differences.
+/// Table row: how the beads of a colour look on their stick, with ranges for random differences.
 struct StickResConfig {
     int id = 0;
     std::vector<int> isLiveChangeCom, rAngleRange, rSizeRange;
-    std::vector<int> rStickInsertRange, rStickInsertValue;          ///< see VisibleStickParts
-    std::vector<int> rStickInsertRange_com, rStickInsertValue_com;  ///< of a finished stick
+    std::vector<int> rStickInsertRange, rStickInsertValue;          ///< for single beads, see VisibleStickParts
+    std::vector<int> rStickInsertRange_com, rStickInsertValue_com;  ///< for a finished stick, see VisibleStickParts
 
     int UniqueID() const { return id; }
 };

@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// The button at home that opens the bead garden.
+/// The button on the home screen that opens the bead garden, a mode with beads on sticks.
 class StickEntry : public HomeEntry {
 public:
     StickEntry() : HomeEntry({.button = "btnStickLevelModel"}) {}

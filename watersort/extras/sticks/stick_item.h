@@ -8,17 +8,18 @@
 
 namespace watersort {
 
-/// The view of a stick with its beads, the lowest first.
+/// Shows a stick with its beads, and animates the beads.
 class StickItem : public VesselItem {
 public:
-    /// Shows a tube of the record, with each bead in its slot.
+    /// Shows the contents of `tube` as beads on the stick, without animation.
     void ShowTube(const Tube& tube);
 
     // ---- movement of beads, with speeds in units per second
 
     void LiftTop(int beads, float speed);
     void LowerAll(float speed);
-    /// Lets the topmost beads fly over the tops of both sticks and down onto the other one.
+    /// Moves the topmost beads to another stick: up over both sticks and down onto `target`. `speed` is in units per
+    /// second.
     void HandOver(StickItem& target, int beads, float speed);
     bool IsMoving() const;
 

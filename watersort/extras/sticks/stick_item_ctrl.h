@@ -17,7 +17,7 @@ public:
     void PutDown() override;
     void PourInto(Vessel& target, const Step& step) override;
     void HurrySources() override {}
-    /// Beads that are being put down can be lifted again immediately.
+    /// Whether the player can use the stick. Beads that are still being put down can be lifted again immediately.
     bool IsWithinReach() const override { return IsIdle() || State() == CupState::CupDown; }
     void ShowContent() override { view.ShowTube(board.TubeOf(*this)); }
     void Refuse() override;
@@ -34,7 +34,7 @@ private:
     TaskScope flight;
 };
 
-/// The sticks in levels with beads.
+/// Creates and arranges the sticks in levels with beads.
 class StickKind : public VesselKind {
 public:
     bool IsWanted() const override;

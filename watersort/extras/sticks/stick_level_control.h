@@ -19,8 +19,8 @@ public:
     StickLevelManager() : RecordManager("StickLevelManager") {}
 };
 
-/// The bead garden: a path of its own, whose levels are played with beads on sticks. After the last row of the table,
-/// the rows from Setting().stickCirStartLv on are repeated in other colours.
+/// The bead garden: a mode with its own path of levels, in which beads on sticks are sorted. After the last row of the
+/// table, the rows from Setting().stickCirStartLv on are repeated in other colours.
 class StickLevelControl : public SideMode {
 public:
     StickLevelControl();
@@ -29,16 +29,16 @@ public:
 
     int CurSelectLevelIndex() const { return Data().curSelectLevelIndex; }
     int CurMaxLevelIndex() const { return Data().curMaxLevelIndex; }
-    /// Selects a level that the player has reached.
+    /// Selects the level to play next, but none beyond the highest level that the player has reached.
     void Select(int level);
-    /// Plays a level, which then counts as reached.
+    /// Starts a level, even if the player hasn't reached it yet. It then counts as reached.
     void PlayLevel(int level);
 
     /// Whether the player still has to be guided into the first level.
     bool IsGuiding() const { return IsAreadyUnlock() && !Data().isComGuide; }
     void EndGuide();
 
-    /// Whether the last won level was the newest one. Returns true only once.
+    /// Whether the player has just won the newest level. Returns true only once for each such win.
     bool TakeLevelUp() { return std::exchange(isLevelUp, false); }
 
     const LevelConfig* GetModelLevelConfig() const override;

@@ -6,10 +6,10 @@
 
 namespace watersort {
 
-/// A level of the bead garden, as an item on the track.
+/// A level in the list of the bead garden's levels.
 class StickLevelItem : public BaseItem {
 public:
-    /// Numbers below 1 are no levels, and hide the item.
+    /// Shows the level with this number. Hides the item if the number is below 1.
     void ShowLevel(int level);
     int LevelIndex() const { return levelIndex; }
     void RefreshSelectState();

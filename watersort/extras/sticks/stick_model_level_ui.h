@@ -9,8 +9,8 @@
 
 namespace watersort {
 
-/// The levels of the bead garden, along a stream that comes down on the right and leaves on the left. Opened with
-/// `true` if the player comes from one of them.
+/// The screen on which the player chooses a level of the bead garden. The levels lie along a U-shaped stream. Opened
+/// with `true` if the player comes from one of them.
 class StickModelLevelUI : public BaseUI {
 private:
     void InitializeComponent() override;
@@ -20,7 +20,7 @@ private:
     void CloseBefore() override;
 
     void FitTrack();
-    /// Sets the number and the position of every item.
+    /// Updates the number and the position of every item. Called when the list of levels moves.
     void PlaceItems();
     void RefreshSelection() const;
     void RefreshBtnGoto();

@@ -5,19 +5,20 @@
 
 namespace watersort {
 
-/// The size of a bead's image, and the largest size at which it is shown.
+/// The size of a bead's image in pixels. Beads are shown in this size or smaller.
 constexpr Vec2 beadSize{128, 112};
 
-/// The dimensions of a stick, in units in which a bead has the size above.
+/// The dimensions of a stick, in the units of beadSize.
 struct StickSize {
-    float height = 0;  ///< enough for all beads, a little rod above them, and the foot
-    float foot = 0;    ///< below the lowest bead
-    float pitch = 0;   ///< from one bead to the next
-    float hover = 0;   ///< from the foot to the bead that is held highest
+    float height = 0;  ///< of the whole stick: the foot, all beads and a little rod above them
+    float foot = 0;    ///< height of the foot, below the lowest bead
+    float pitch = 0;   ///< distance from one bead to the next
+    float hover = 0;   ///< height above the foot of the bead that is held highest
 };
 StickSize SizeOfStick(int capacity);
 
-/// Lays out sticks as large as the longest line and the height allow, with space above them for lifted beads.
+/// Arranges the sticks on the board, as large as `room` allows, with space above them for lifted beads. `lines` holds
+/// the number of sticks in each line, and `capacity` is the number of beads on each stick.
 CupLayout LayOutSticks(Vec2 room, const std::vector<int>& lines, int capacity);
 
 }  // namespace watersort

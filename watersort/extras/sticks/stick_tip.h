@@ -5,15 +5,16 @@
 
 namespace watersort {
 
-/// Explains the beads, above the first level with them: once on the path and once in the bead garden.
+/// Shows a tip that explains the beads, in the player's first level with them on the main path and in the first one of
+/// the bead garden.
 class StickTip : public SingleClass<StickTip> {
 public:
     StickTip();
 
 private:
     void Refresh();
-    /// Whether these are the player's first sticks here. Returns true only once for the path, and once for the bead
-    /// garden.
+    /// Whether the tip must be shown in the current level. Returns true only once on the main path, and once in the
+    /// bead garden.
     static bool TakeTip();
     Task<> Show();
 

@@ -5,12 +5,12 @@
 
 namespace watersort {
 
-/// A day of the calendar.
+/// A day in the month view of the calendar.
 class CalendarDayItem : public PooledItem {
 public:
     Delegate<void(Day day)> onClick;
 
-    /// The state of the day in the shown month.
+    /// Decides how the day is shown: whether it is in the shown month, can be played, is selected, and is won.
     struct Look {
         bool isInMonth = false, isOpen = false, isChosen = false, isWon = false;
     };

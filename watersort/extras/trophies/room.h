@@ -3,7 +3,8 @@
 
 namespace watersort {
 
-/// Registers the calendar, with a level for each day and a trophy for each month.
+/// Registers the calendar, with a level for each day and a trophy for each month. Called when the player enters the
+/// game.
 void RegisterTrophies();
 
 }  // namespace watersort

@@ -9,11 +9,11 @@
 
 namespace watersort {
 
-/// The level of a day.
+/// The level that belongs to a day of the calendar.
 struct TrophyDay {
     Day day = 0;
-    int level = 0;  ///< its table row
-    int cycle = 0;  ///< number of repetitions of the rows; changes the colours
+    int level = 0;  ///< table row of the level
+    int cycle = 0;  ///< how often the table rows were repeated; changes the colours
     DiffType kind = DiffType::Normal;
 };
 DESCRIBE(TrophyDay, day, level, cycle, kind)
@@ -21,12 +21,12 @@ DESCRIBE(TrophyDay, day, level, cycle, kind)
 struct TrophyDays {
     std::vector<std::string> alreadyComDataInfos;     ///< the days that are won, as "2026/3/5"
     std::vector<std::string> alreadyUnlockDataInfos;  ///< levels started today, as "2026/3/5_37_2": day, row and cycle
-    std::vector<int> curLevelDate;                    ///< the day on which they were started: year, month, day
+    std::vector<int> curLevelDate;                    ///< date of alreadyUnlockDataInfos: year, month, day
 
     // The rows of a kind are repeated when all of them were played.
     std::vector<int> curAlreadyComLevelIndexs;
     int curCirMixParam_Noraml = 0, curCirMixParam_Fif = 0, curCirMixParam_mul = 0;
-    int lastSpecialLevelT = 0;  ///< position in the order of special kinds
+    int lastSpecialLevelT = 0;  ///< last special kind of board, as an index of Setting().TrophySpeLvTypeRank
 };
 
 /// The calendar: a level for each day from its first month up to today, and a trophy for each full month.
@@ -53,7 +53,7 @@ public:
     void Win(const TrophyDay& won) const;
 
 private:
-    /// Returns the saved level of a day, without its kind.
+    /// Returns the level of a day if it was started today, otherwise nothing. The kind of the level isn't set.
     std::optional<TrophyDay> Find(Day day) const;
     void Forget(Day day) const;
     DiffType NextKindOf(Day day) const;

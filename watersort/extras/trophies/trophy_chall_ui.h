@@ -37,10 +37,10 @@ private:
     Day chosen = 0;
 };
 
-/// The calendar as a page at home. Opened with the page's object.
+/// The calendar as a page of the home screen. Opened with the object on that page which it must fill.
 class TrophyChall_insertUI : public BaseUI {
 public:
-    /// Called when the player comes to the page. Shows the wanted month, if there is one.
+    /// Called when the player comes to the page of the calendar. Shows the month `wanted`, unless its year is 0.
     void Visit(Month wanted) { tasks.Run(&TrophyChall_insertUI::Receive, this, wanted); }
 
 private:
@@ -51,7 +51,7 @@ private:
     MonthView month;
 };
 
-/// The calendar as a pop-up.
+/// The calendar as a pop-up, in builds where it isn't a page of the home screen.
 class TrophyChallUI : public UtilityPopUIBase {
     void InitializeComponent() override;
     void OnCreate() override;

@@ -4,11 +4,11 @@
 
 namespace watersort {
 
-/// The grades of levels that the calendar also uses once the player has reached `levelIndex`.
+/// Table row: grades of levels that the calendar also uses once the player has reached `levelIndex`.
 struct TrophyLevelDiffConfig {
     int ID = 0;
     int levelIndex = 0;
-    int nomalDiffIndex = 0, maskDiffIndex = 0, mulDiffIndex = 0, fifDiffIndex = 0;  ///< one for each kind of board
+    int nomalDiffIndex = 0, maskDiffIndex = 0, mulDiffIndex = 0, fifDiffIndex = 0;  ///< grade for each kind of board
 
     int UniqueID() const { return ID; }
 };

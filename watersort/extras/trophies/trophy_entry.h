@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// The button beside the path that opens the calendar.
+/// The button on the home screen that opens the calendar.
 class TrophyEntry : public HomeEntry {
 public:
     TrophyEntry() : TrophyEntry({.button = "btnNThropyChallModel", .badge = "objNThropyChallRP"}) {}
@@ -26,7 +26,7 @@ protected:
     static TrophyLevelCtrl& Mode() { return TrophyLevelCtrl::Instance(); }
 };
 
-/// The tab that opens the calendar, in builds where it is a page.
+/// The tab on the home screen that opens the calendar, in builds where the calendar is a page.
 class TrophyTabEntry : public TrophyEntry {
 public:
     TrophyTabEntry() : TrophyEntry({.button = "btnTroChall", .badge = "TrophyRedReportDotObj"}) {}

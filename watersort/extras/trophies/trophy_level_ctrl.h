@@ -10,9 +10,9 @@ struct TropyLevelData : TrophyDays {
     bool isAreadyUnlock = false;
     std::vector<int> startDate{0, 0, 0};  ///< unused
     bool havePopUnlockPopUI = false;      ///< the player has seen the announcement
-    bool haveComGuide = false;            ///< the player has seen how it works
+    bool haveComGuide = false;            ///< the player has been shown how the calendar works
     SavedBoard board;
-    TrophyDay played;             ///< the current level
+    TrophyDay played;             ///< the level that is played or was played last
     bool hasFilledMonth = false;  ///< the last level has filled its month, and the trophy hasn't been shown yet
 };
 DESCRIBE(TropyLevelData, isAreadyUnlock, curLevelDate, startDate, alreadyUnlockDataInfos, alreadyComDataInfos,
@@ -31,10 +31,10 @@ public:
     static TrophyLevelCtrl& Instance();
 
     TrophyCalendar Calendar() const { return TrophyCalendar(Data()); }
-    /// Returns the day of the last level that was played today, or 0 if there is none.
+    /// Returns the day of the calendar whose level was played last, or 0 if none was played today.
     Day LastPlayed() const { return ReadDate(Data().curLevelDate) == Today() ? Data().played.day : 0; }
     void Play(Day day);
-    /// Returns the month that the player has just filled. Returns it only once.
+    /// Returns the month that the player has just completed, or nothing if there is none. Returns each month only once.
     std::optional<Month> TakeFullMonth();
 
     void OnAnnounced();
@@ -54,7 +54,8 @@ protected:
     int LastLevelWithout() const override { return Setting().TrophyLevelUnlockLv; }
     PopUIType Announcement() const override { return {32, "TrophyChallUnlockPopUI"}; }
     std::string ReportName() const override { return Setting().TrophyChallModelName; }
-    /// The page of the calendar, in builds where it is one. Otherwise the calendar opens as a pop-up at home.
+    /// Returns the page of the home screen to which the player returns: that of the calendar if the build has one,
+    /// otherwise the main page, where the calendar opens as a pop-up.
     PageType HomePage() const override;
     void OnLeave() override;
 

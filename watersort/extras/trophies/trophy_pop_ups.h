@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// Explains how the calendar works. The first time, the calendar opens after it.
+/// Pop-up that explains how the calendar works. After the player has closed it for the first time, the calendar opens.
 class TrophyChaIntroUI : public MessagePopUp {
 public:
     TrophyChaIntroUI() : MessagePopUp("btnBack") {}
@@ -14,7 +14,7 @@ private:
     void Leave() override;
 };
 
-/// A trophy that was won. Opened with its year and month.
+/// Pop-up that shows a trophy that the player has won. Opened with the year and the month of the trophy.
 class TrophyIntroUI : public MessagePopUp {
 public:
     TrophyIntroUI() : MessagePopUp("btnBack") {}

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Invites the player to the games on web pages.
+/// Pop-up that invites the player to games on web pages.
 class EnterH5UnlockPopUI : public MessagePopUp {
 public:
     EnterH5UnlockPopUI() : MessagePopUp("btnOK") {}

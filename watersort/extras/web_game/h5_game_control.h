@@ -10,7 +10,7 @@ namespace watersort {
 struct H5GaneEntryData {
     bool isUnlockH5Enter = false;       ///< the player has opened the web game
     bool havePopH5UnlockPopUI = false;  ///< the player has been invited
-    int curCulTipGuideLv = 0;           ///< levels since the last reminder
+    int curCulTipGuideLv = 0;           ///< levels won since the player was last invited
 };
 DESCRIBE(H5GaneEntryData, isUnlockH5Enter, havePopH5UnlockPopUI, curCulTipGuideLv)
 
@@ -26,15 +26,16 @@ public:
     void OnInit() override;
 
     H5GameEntry entry;
-    /// Whether the button at home is visible.
+    /// Whether the button that opens the web game is visible on the home screen.
     bool IsShown() const;
-    /// The player was invited during this visit to home. Reports distinguish this from players who come by themselves.
+    /// Whether the player was invited during this visit to the home screen. Reports distinguish such players from those
+    /// who open the web game by themselves.
     bool isGuiding = false;
 
     void EnterH5GameEntry();
     void EnterH5GameCenterEntry() const;
 
-    /// Called when the invitation is shown.
+    /// Called when the invitation to the web game is shown. Restarts the count of levels until the next reminder.
     void NoteInvitation();
 
 private:

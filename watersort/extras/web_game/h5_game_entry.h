@@ -14,7 +14,8 @@ struct H5GameEntry {
     std::string h5GameName, h5GameUrl, gameCenterUrl;
 
     static H5GameEntry Read();
-    /// Reads the switches from "open_level_hint_levels", four numbers. With any other text the entry stays closed.
+    /// Reads four numbers like "1_20_1_5": whether the link is visible, unlockLv, whether to remind the player, and
+    /// perTipGuideLv. With any other text the link stays hidden.
     static H5GameEntry FromSwitches(const OnlineValue& value);
 };
 

@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// Registers the link to games on web pages.
+/// Registers the button on the home screen that opens games on web pages. Called when the player enters the game.
 void RegisterWebGame();
 
 }  // namespace watersort

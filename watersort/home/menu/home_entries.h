@@ -8,16 +8,17 @@ namespace watersort {
 /// The buttons on both sides of the path. Each is visible while its mode is unlocked or its event runs.
 class HomeEntries : public UIObject {
 public:
-    /// Updates everything, when home has opened or much may have changed.
+    /// Updates all buttons and the coin jar. Called when home opens, and when features may have been unlocked.
     void Refresh();
-    /// Updates the jar with saved coins.
+    /// Updates the button of the coin jar: its picture and the number of saved coins.
     void RefreshSavePortCoinShow();
-    /// Shakes a full jar from time to time.
+    /// Shakes the coin jar if it is full, no pop-up is waiting, and it wasn't shaken for a while.
     void CheckSavePortShake();
 
-    /// Guides the player to a new button, once per visit. Returns false if there is none.
+    /// Shows a guide to a button that the player hasn't used yet, at most once per visit to home. Returns whether a
+    /// guide is open.
     bool ShowGuide();
-    /// Lets a hand point at a button for a moment.
+    /// Shows a hand that points at a button. `button` is its name in the template.
     void PointAt(std::string_view button);
 
 private:
@@ -28,9 +29,9 @@ private:
     void Press(HomeEntry& entry);
     void OpenJar();
 
-    std::vector<HomeEntry*> entries;  ///< for which the template has a button
+    std::vector<HomeEntry*> entries;  ///< entries that have a button in the current layout
     Ref<Animation> jar;
-    bool wasGuided = false;  ///< on this visit
+    bool wasGuided = false;  ///< whether a guide was shown or a button pressed since home opened
 };
 
 }  // namespace watersort

@@ -19,15 +19,15 @@ public:
     /// Names of elements in the template of home. Empty if the button has no such element.
     struct Names {
         std::string_view button;
-        std::string_view words = {};  ///< its text
-        std::string_view badge = {};  ///< shown if something waits behind the button
-        std::string_view hand = {};   ///< points at the button for a moment, after the feature was announced
+        std::string_view words = {};  ///< text on the button
+        std::string_view badge = {};  ///< mark on the button, visible while HasBadge() returns true
+        std::string_view hand = {};   ///< hand that points at the button after the feature was announced
     };
     explicit HomeEntry(const Names& names) : names(names) {}
     const Names names;
 
     virtual bool IsShown() = 0;
-    /// Returns the text, such as the remaining time.
+    /// Returns the text on the button, such as the remaining time.
     virtual std::string Words() { return ""; }
     virtual bool HasBadge() { return false; }
 
@@ -35,7 +35,7 @@ public:
     /// visit until the button is pressed. GuideWords() can add a text.
     virtual bool IsGuided() { return false; }
     virtual std::string GuideWords() { return ""; }
-    /// Called with true when that guide is shown, and with false when the player has followed it.
+    /// Called with true when the guide to the button is shown, and with false when the player has followed it.
     virtual void OnGuide(Object&, bool) {}
 
     /// Called when home opens and the button is visible, to set up images, rows and animations on it.
@@ -43,7 +43,7 @@ public:
     virtual void OnPressed() = 0;
 };
 
-/// All entries of this build.
+/// The list of all buttons beside the path.
 class HomeEntryList : public SingleClass<HomeEntryList> {
 public:
     template <class Entry>

@@ -14,19 +14,21 @@ enum class LevelShowState { None, Lock, UnlockNoCom, Com };
 /// the path scrolls.
 class HomeLevelItem : public PooledItem, public IUScrollRectItem {
 public:
-    /// Height of a row, and distance from one row to the next, in the current layout.
+    /// Returns the height of a row of the path in the current layout, in UI units.
     static float Height();
+    /// Returns the distance from one row of the path to the next, in UI units.
     static float Step() { return Height() + 196; }
-    static constexpr int orderAbove = 55;  ///< order of what is drawn over the rows
+    static constexpr int orderAbove = 55;  ///< drawing order of effects in front of the rows
 
     /// Called when the player selects the level, in variants that allow this.
     Delegate<void()> onChosen;
 
-    /// Updates whether the level is reached and whether it is selected.
+    /// Updates the flower when the player has reached or selected another level.
     void Refresh() override;
     /// Shows or hides the flag of a level that was won at the first try.
     virtual void ShowOnceFlg(bool show) const;
-    /// Lets water run here from the level below, in the layout with pipes.
+    /// Animates water that flows through the pipe from the level below to this one. Does nothing in the layout without
+    /// pipes.
     virtual void FillLine() {}
     virtual void FinishLine() {}
     Ref<Object> FlagPlace() const { return objOnceComFlg; }

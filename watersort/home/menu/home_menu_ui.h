@@ -26,7 +26,7 @@ public:
     /// Shows the next guide or pop-up that waits for the player, unless something else is open. `force`: also on other
     /// pages than the path.
     void CheckShowPopUI(bool force);
-    /// Lets the counter run to the player's current number of coins.
+    /// Called when the player's number of coins has changed. Lets the counter run to the new number.
     void RefreshCoinShow(const Args* args);
     /// Turns to the page with the player's collection.
     void ShowCollection(CollectionSide side);
@@ -42,7 +42,7 @@ private:
     void CloseBefore() override;
 
     void ShowReadyParts();
-    /// Offers the presents of a new day, if home is open when it begins.
+    /// Waits for the beginning of a new day while home is open, and then shows the offers of that day.
     Task<> GreetEachDay();
 
     void FlyCoins(Vec3 from);

@@ -7,17 +7,18 @@
 
 namespace watersort {
 
-/// The state that home keeps from one visit to the next, while its screen is created for each visit.
+/// The data of the home screen that is kept between visits, since the screen itself is created again for each visit.
 class HomeMenuUICtrl : public SingleClass<HomeMenuUICtrl> {
 public:
-    /// Called when the screen opens. `hasRisen`: the player has just passed a new level of the path.
+    /// Called when the home screen opens. `hasRisen`: the player has just passed a new level of the path. `page` is
+    /// shown first.
     void OnInit(bool hasRisen, PageType page);
     /// Starts the selected level.
     void StartGame() const;
 
     int curSelectLevelIndex = 1;
-    /// The highest level that the path shows as reached. After a won level it follows the saved progress once the water
-    /// has risen.
+    /// The highest level that the path shows as reached. After a won level, it only catches up with the saved progress
+    /// when the water beside the path has risen.
     int shownMaxLevel = 1;
     bool isPassLevelBack = false;
     PageType directOpenPage = PageType::HomePage;
@@ -28,7 +29,8 @@ public:
         Vec3 from;   ///< start of the flight, in world coordinates
     };
     std::optional<WonCoins> wonCoins;
-    /// World position at which the settlement has shown the gain in the championship. A crown flies home from there.
+    /// World position at which the result screen has shown the player's gain in the championship. When home opens, a
+    /// crown flies from there. Empty if there was no gain.
     std::optional<Vec3> championshipPosInGs;
 };
 

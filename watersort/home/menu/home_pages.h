@@ -12,7 +12,7 @@ namespace watersort {
 /// with the tabs below. All but the path are separate screens, which are opened when they first become visible.
 class HomePages : public UIObject {
 public:
-    /// Called when a page has been turned to.
+    /// Called when the movement to a page has ended. CurPage() returns that page.
     Delegate<void()> onTurned;
 
     void Open(PageType start);
@@ -44,9 +44,9 @@ private:
     Ref<Object> imgSelectFlg;
     Tween flagMove;
 
-    std::vector<PageType> pages;  ///< from left to right
+    std::vector<PageType> pages;  ///< pages that the player can turn to, from left to right
     PageType curPageType = PageType::HomePage;
-    std::string_view lastScreen;  ///< of the last page: tasks and collection, or only the ranks
+    std::string_view lastScreen;  ///< name of the screen on the last page: tasks and collection, or only the ranks
     bool isTurning = false;
 };
 

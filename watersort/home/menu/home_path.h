@@ -16,7 +16,7 @@ class HomePath : public UIObject {
 public:
     /// Creates the rows, one per frame. Then calls `onLoaded`, and the path can be scrolled.
     void Load(Delegate<void()> onLoaded);
-    /// Returns the rows to their pool.
+    /// Stops all animations and returns the rows to their pool. Called when home closes.
     void Close();
 
     /// Scrolls to a level, with `speed` units per second. Returns false if the path is already scrolling by itself or
@@ -24,13 +24,13 @@ public:
     bool ShowLevelPro(int level, float speed, Delegate<void()> onArrived = {});
     /// Scrolls to a level further up, shows it for a moment plus `longer` seconds, and scrolls back.
     void PeekAt(int level, float longer = 0, Delegate<void()> onArrived = {});
-    /// While this is true, nothing else may open at home.
+    /// Whether PeekAt() is showing another level. Meanwhile nothing else may open at home.
     bool IsPeeking() const { return isPeeking; }
     Delegate<void()> onPeeked;
     /// Ends the animations after a won level immediately, and shows their result.
     void ForceStopWaterUpAnim();
 
-    /// Returns the row that shows a level, or nullptr.
+    /// Returns the row that shows a level, or nullptr if no row currently does.
     HomeLevelItem* ItemOf(int level) const;
 
 private:

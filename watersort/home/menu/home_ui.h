@@ -5,7 +5,8 @@
 
 namespace watersort {
 
-/// The title screen. The game itself skips it, so it only opens by name. Opened with `true`, it is ready immediately.
+/// The title screen. The game starts without it, so it only opens by its name. Opened with `true`, it calls StartGame()
+/// itself.
 class HomeUI : public BaseUI {
 public:
     /// Shows the buttons and the player's background.
@@ -22,7 +23,7 @@ private:
     void SwitchDebugWindows();
     void ShowDebugSwitch() const;
 
-    Ref<AntiAddiction> ownNotice;  ///< only in the second layout
+    Ref<AntiAddiction> ownNotice;  ///< the health notice in the template, which only the second layout has
 };
 
 }  // namespace watersort

@@ -8,11 +8,11 @@ namespace watersort {
 /// The water beside the path at home. It reaches up to the highest level that the player has reached.
 class HomeWater : public UIObject {
 public:
-    /// Room below the first level.
+    /// Space below the first level, in UI units.
     static constexpr float floor = 60;
 
-    /// Follows the path when it scrolls. `newLowest` is the lowest level that a row shows, and `depth` how far the
-    /// bottom of the water is below the upper edge of the path.
+    /// Called when the path scrolls. `newLowest` is the lowest level that has a row, and `depth` the distance from the
+    /// upper edge of the path to the bottom of the water.
     void Follow(int newLowest, float depth);
     /// Lets the water rise to the next level, with waves.
     void Rise();
@@ -27,7 +27,7 @@ private:
 
     Ref<Object> objCup, imgCupV, objWaveEff, objWaveEff_p;
     int lowestLevel = 1;
-    float level = 1;  ///< between two levels while the water rises
+    float level = 1;  ///< level that the water reaches; a fraction while it rises
     Tween rising;
     NormalEffect waveEffect{1003};
 };

@@ -8,15 +8,15 @@
 
 namespace watersort {
 
-/// A feature that is announced when the player has come far enough.
+/// Describes the pop-up that announces a newly unlocked feature.
 struct ModeUnlock {
-    std::string_view screen;                ///< its template in MainMenu/
-    std::string_view entry = {};            ///< the button at home that a hand points at afterwards
-    void (*open)() = nullptr;               ///< unlocks the feature
+    std::string_view screen;                ///< name of the pop-up's template in MainMenu/
+    std::string_view entry = {};            ///< name of the button at home that a hand points at afterwards
+    void (*open)() = nullptr;               ///< called when the pop-up opens, to unlock the feature
     std::string_view (*words)() = nullptr;  ///< returns the key of the text, if several modes share the template
 };
 
-/// The pop-up for all such features. Each room adds a row for its own:
+/// The pop-up that announces a newly unlocked feature. Each feature describes its own:
 ///
 ///     ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); }});
 ///     HomePopUps::Instance().AddInPopUI(announcement);  // when its level is reached

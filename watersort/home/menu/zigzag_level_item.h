@@ -6,7 +6,8 @@
 
 namespace watersort {
 
-/// A flower of the second layout: two stand on the left, two on the right, and a pipe leads to each from the one below.
+/// A flower on the path in the second layout, where two levels on the left alternate with two on the right. A pipe
+/// leads to each from the level below.
 class ZigzagLevelItem : public HomeLevelItem {
 public:
     void Refresh() override;

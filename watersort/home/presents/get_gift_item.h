@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// A card that rises out of a present.
+/// A card that shows one reward from a present: its picture, name and amount.
 class GetGiftItem : public PooledItem {
 public:
     void SetData(const ComRewardData& reward) {

@@ -11,17 +11,18 @@ namespace watersort {
 /// Draws and pays the rewards of a present. They are paid only once, whatever happens on the screen.
 class GiftGetUICtrl : public SingleClass<GiftGetUICtrl> {
 public:
-    /// Draws the rewards of a new present.
+    /// Chooses random rewards for a new present, without paying them yet.
     void Prepare(GiftGetType newType);
     const std::vector<ComRewardData>& Rewards() const { return rewards; }
     /// Pays the rewards. Does nothing if the present has already been opened.
     void Open();
 
-    /// Whether the present can be opened again for a video, which only gifts of a level can.
+    /// Whether the player can open the present a second time for a video. Treasure boxes don't offer this.
     bool IsAgainOffered() const { return isAgainOffered; }
-    /// Called when that video has ended, also if the screen is already closed.
+    /// Called when the video for opening the present again has ended, even if the screen is already closed. Pays new
+    /// rewards if the player has watched it.
     void OnAgainVideo(bool isWatched);
-    /// Called when the video was watched and other rewards were drawn and paid.
+    /// Called when a present was opened again and its new rewards were paid.
     Delegate<void()> onOpenedAgain;
 
 private:

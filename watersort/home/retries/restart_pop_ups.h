@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// Base class of questions during a level, which is paused meanwhile.
+/// Base class of pop-ups that ask the player whether to restart the level, which is paused meanwhile.
 class RestartQuestion : public UtilityPopUIBase {
 protected:
     RestartQuestion() : UtilityPopUIBase(EUINode::UIAlert) {}
@@ -23,7 +23,7 @@ private:
 /// Shown when no pour helps any more. Offers to return to the board or to restart.
 class GameEndPopUI : public RestartQuestion {
 public:
-    /// Returns to the board, which then shows that it is lost.
+    /// Closes the pop-up. The level then shows a message that it can't be won any more.
     void OnBackClick() override;
 
 private:
@@ -47,7 +47,7 @@ private:
     void AfterOpenAnim() override;
 };
 
-/// Says the same after a restart from DeadReplayUI. Closes at any tap.
+/// Says that the level was restarted from DeadReplayUI. Closes at any tap.
 class ContinueGameUI : public BaseUI {
 public:
     ContinueGameUI() : BaseUI(EUINode::UITip) {}

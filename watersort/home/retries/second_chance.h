@@ -13,7 +13,8 @@ public:
     void Withdraw() { isOffered = false; }
 
     bool CanAfford() const;
-    /// Returns false and does nothing if the player has too few coins.
+    /// Takes the price from the player's coins and gives the help. Returns false and does nothing if the player has too
+    /// few coins or nothing is offered.
     bool Buy();
     void OnVideo(bool isWatched);
 

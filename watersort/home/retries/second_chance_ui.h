@@ -9,7 +9,7 @@ class SecondChanceUI : public UtilityPopUIBase {
 protected:
     using UtilityPopUIBase::UtilityPopUIBase;
 
-    /// The two ways to take the offer: coins, or a rewarded video.
+    /// Binds the two buttons with which the player takes the offer: one for coins, and one for a rewarded video.
     void BindOffer(const Ref<Button>& coins, const Ref<UIVideoBtn>& video);
 
 private:

@@ -9,8 +9,8 @@
 
 namespace watersort {
 
-/// Switches for sound and vibration, functions of the platform, and buttons to leave the current place. Opened from the
-/// title screen, from home, or from a level, which is paused meanwhile.
+/// The settings: switches for sound and vibration, functions of the platform, and buttons to leave the current screen.
+/// Opened with the UI_Name of that screen: the title screen, home, or a level, which is paused meanwhile.
 class SettingUI : public UtilityPopUIBase {
 public:
     SettingUI() : UtilityPopUIBase(EUINode::UIAlert) {}

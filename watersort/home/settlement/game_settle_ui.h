@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// The settlement of a level of the path. It also shows the player's rise in the ranks, and a completed task.
+/// The usual result screen of a won level. It also shows the player's rise in the ranks, and a completed task.
 class GameSettleUI : public LevelEndUI {
 private:
     void InitializeComponent() override;

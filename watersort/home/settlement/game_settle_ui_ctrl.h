@@ -9,19 +9,20 @@
 
 namespace watersort {
 
-/// Books the result of a won level in one call. So the player gets progress, coins and rank exactly once, whatever
+/// Saves the result of a won level in one call, so that the player gets progress, coins and rank exactly once, whatever
 /// happens on the screen afterwards.
 class GameSettleUICtrl : public SingleClass<GameSettleUICtrl> {
 public:
     void GameSettleInit();
-    /// Pays coins for something other than a level, such as an endless run or a day. Progress and rank don't change.
+    /// Pays coins for something other than a level, such as an endless run. `jarCoins` go into the coin jar. Progress
+    /// and rank don't change.
     void PayRun(int coins, int jarCoins);
-    /// Called when a level has been booked.
+    /// Called when a won level has changed the player's progress, coins and rank.
     Handlers<> onBooked;
 
     // ---- results of the last booking
 
-    /// Whether the path has grown: the player has won a new level, or skipped one.
+    /// Whether the player has reached a new level of the path, by winning or skipping the previous one.
     bool HasPassed() const { return isLevelUp || wasSkipped; }
     bool WasSkipped() const { return wasSkipped; }
 
@@ -30,7 +31,7 @@ public:
         int coins = 0, jarCoins = 0;
         bool isJarFull = false;
     };
-    /// 0 coins if the level pays nothing.
+    /// Returns what was paid last. `coins` is 0 if the level pays nothing.
     const Payment& Paid() const { return payment; }
 
     struct Climb {
@@ -41,10 +42,11 @@ public:
 
     // ---- the coins multiplied by a factor, for a video
 
-    /// Called when the video has ended. Pays at most once for each win, also if the screen is already closed.
+    /// Called when the video that multiplies the coins has ended. Pays the additional coins if the player has watched
+    /// it, at most once for each win and even if the screen is already closed.
     void OnRatioVideo(bool isWatched);
     int pickedRatio = 1;
-    /// Called after the video, with whether it was watched.
+    /// Called when the video that multiplies the coins has ended, with whether the player has watched it.
     Delegate<void(bool)> onRatioVideoOver;
 
 private:

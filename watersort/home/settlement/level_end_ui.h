@@ -10,8 +10,8 @@
 
 namespace watersort {
 
-/// The settlement of a won level: a flower opens, and a panel shows the coins and a button to go on. Everything is
-/// booked before it is shown. Derived classes add more to the panel.
+/// The result screen of a won level: a flower opens, and a panel shows the coins and a button to go on. All rewards are
+/// paid before they are shown. Derived classes add more to the panel.
 class LevelEndUI : public BaseUI {
 protected:
     LevelEndUI() : BaseUI(EUINode::UIAlert) { CloseAnim = EUIAnim::Customize; }
@@ -22,7 +22,7 @@ protected:
     void CloseBefore() override;
     Task<> CloseAnimCustomize() override;
 
-    /// Can make the panel lower than it is in the template.
+    /// Called before the opening animation. Derived classes can reduce the height of the panel here.
     virtual void FitPanel() {}
     /// Called when the opening animation has ended.
     virtual void OnEntered();

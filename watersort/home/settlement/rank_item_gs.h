@@ -14,22 +14,23 @@ struct RankGain {
     int finalRank = 1;
 };
 
-/// A row of the climb after a won level. The player's row counts down to the new rank and shows the gain.
+/// A row of the ranks on the result screen. The player's row counts down to the new rank and shows the gain.
 class RankItem_gs : public RankItem {
 public:
-    /// `gain` is nullptr for all but the player.
+    /// Prepares the row: for the player with this gain, or for another player if `gain` is nullptr.
     void SetGain(const RankGain* gain);
     /// Shows data of the form "rank;picture;name;score".
     void RefreshDataShow(std::string_view row);
     void SetRank(int rank);
     int RankIndex() const { return Data().rankIndex; }
 
-    /// Scales the row and moves it to the height `y`. At the end of the climb the gain fades out.
+    /// Animates the row to this scale and the height `y`. `isFinal`: also shows the player's new rank and fades out the
+    /// gain.
     void PlaySpecialShowAnim(float scale, float y, bool isFinal, Delegate<void()> onDone = {});
 
 private:
     Tween show;
-    int minShowRank = 0;  ///< the player's row never shows a better rank
+    int minShowRank = 0;  ///< best rank that the row may show: the player's new rank, or 0 in other rows
 };
 
 }  // namespace watersort

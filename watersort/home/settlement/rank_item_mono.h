@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// A row of the climb, for its circular list. The player's row doesn't belong to the list and is moved separately.
+/// Shows a RankItem_gs as a row of a circular list. The player's row isn't part of the list and is moved separately.
 class RankItemMono : public CircleListItemMono {
 public:
     void BindItem(const RankGain* gain);

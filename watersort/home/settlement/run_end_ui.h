@@ -8,8 +8,8 @@
 
 namespace watersort {
 
-/// Base class of the results of modes beside the path. It shows the coins, offers them again for a video, and has one
-/// button to go on. Derived classes define the reward.
+/// Base class of the result screens of modes beside the path. It shows the coins, offers to multiply them for a video,
+/// and has a button to go on. Derived classes define the reward.
 class RunEndUI : public UtilityPopUIBase {
 protected:
     /// Names of the buttons in the template.
@@ -20,9 +20,9 @@ protected:
 
     /// Pays the reward through GameSettleUICtrl. Called once, before anything is shown.
     virtual void Book() = 0;
-    /// Factor on the coins for a video. It includes those already paid.
+    /// Returns by how much a video multiplies the coins. 2 means that the player gets the same amount once more.
     virtual int Ratio() const { return 2; }
-    /// Returns the text of the result. Empty: the text of the template remains.
+    /// Returns the text of the result. If empty, the text of the template remains.
     virtual std::string Tip() const { return ""; }
     virtual void Leave();
 
@@ -31,7 +31,8 @@ protected:
     void AfterOpenAnim() override;
 
 private:
-    /// Whether the template has an element. Some have no jar, or no sum on the offer.
+    /// Whether the template has an element with this name. Some templates lack the coin jar or the sum on the video
+    /// button.
     bool Has(std::string_view name) const;
     void ShowReward();
     void OnNextClick();

@@ -11,7 +11,8 @@ namespace watersort {
 /// A banner for a completed task. It drops in from above the screen and disappears by itself.
 class TaskBanner : public UIObject {
 public:
-    /// Shows the banner once for each task. `height` is how far down it reaches.
+    /// Shows the banner if a task was completed that it hasn't announced yet. `height` is how far down the banner
+    /// reaches.
     void ShowTaskBanner(float height);
     void HideTaskBanner();
 

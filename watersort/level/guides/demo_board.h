@@ -8,10 +8,11 @@
 
 namespace watersort {
 
-/// A small board in a pop-up that plays by itself, to show how something is done. It repeats its steps forever.
+/// A small board in a pop-up that demonstrates a feature: it plays a fixed series of pours in an endless loop.
 class DemoBoard : public Tracked, public TubeBoard {
 public:
-    /// Fills the width of the stage. With `usesTap` the water leaves through the tap.
+    /// Creates the tubes in `stage` and starts the demonstration, at `speed` times the normal speed. `usesTap`: the
+    /// bottom taps are open, so that one pour can take the lowest colour.
     DemoBoard(Object& stage, const AnimaGuideConfig& show, bool usesTap, float speed);
 
     const Tube& TubeOf(const Vessel& cup) const override { return record.Tubes()[cup.Index()]; }

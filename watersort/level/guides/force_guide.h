@@ -13,7 +13,7 @@
 
 namespace watersort {
 
-/// The hole in the dark cover, in units of the screens.
+/// The hole in the dark cover through which the target of a guide is visible. Sizes are in UI units.
 struct GuideHole {
     Vec2 size{0};
     bool isCircle = false;
@@ -31,8 +31,8 @@ public:
     /// Shows the guide, or moves an open one to another target. `onClick` is called after the target was pressed.
     void Show(Object& target, GuideHole hole, Delegate<void()> onClick);
     void SetGuideTexShow(std::string text, Vec2 place);
-    /// Places the hand relative to the target, like the text. `turn` is in degrees around the x and y axes: {0, 180}
-    /// mirrors the hand.
+    /// Places the pointing hand at `place`, relative to the target. `turn` is its rotation around the x and y axes in
+    /// degrees: {0, 180} mirrors the hand.
     void SetHandRectPos(Vec2 place, Vec2 turn = Vec2(0));
     void CloseForceGuideUI();
 

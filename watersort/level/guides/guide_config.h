@@ -8,7 +8,7 @@
 
 namespace watersort {
 
-/// The condition that starts a guide: a level, or a value given by the caller.
+/// What starts a guide: a certain level, or a count such as the number of restarts or the seconds without a touch.
 enum class GuideStart { Level, ConfigArgs };
 constexpr NameTable<GuideStart, 2> NamesOf(GuideStart) {
     using enum GuideStart;
@@ -22,7 +22,7 @@ constexpr NameTable<GuideTarget, 2> NamesOf(GuideTarget) {
     return {{{Cup, "cup"}, {Prop, "prop"}}};
 }
 
-/// A step of a guide.
+/// One step of a guide for new players: when it starts, and which tube or prop it points at.
 struct GuideConfig {
     int GuideID = 0;
     int GuideStep = 0;
@@ -30,18 +30,18 @@ struct GuideConfig {
     int GuideStartParam = 0;
     GuideTarget GuideTargetType = GuideTarget::Cup;
     int GuideTargetParam = 0;
-    int IsForceGuide = 0;  ///< 1: nothing else can be tapped
+    int IsForceGuide = 0;  ///< 1: only the target can be tapped; otherwise the step is just a hint
 
     int UniqueID() const { return GuideID; }
 };
 DESCRIBE(GuideConfig, GuideID, GuideStep, GuideStartType, GuideStartParam, GuideTargetType, GuideTargetParam,
          IsForceGuide)
 
-/// A small board that plays by itself, to show how something is done.
+/// A demonstration for DemoBoard: the tubes at its start, and the pours that it repeats.
 struct AnimaGuideConfig {
     int GuideID = 0;
     std::vector<std::string> cupDatas;
-    int waterNum = 0;  ///< units that a tube holds
+    int waterNum = 0;  ///< capacity of each tube, in units of water
     std::vector<int> cupLines;
     std::vector<std::string> stepDatas;
     int animGapT = 0;  ///< ms between two steps

@@ -15,7 +15,7 @@ class Vessel;
 class MainFunPropControl;
 
 struct GuideData {
-    int addCupGuideShowLevel = 0;  ///< level to which the guide to the extra tube was postponed
+    int addCupGuideShowLevel = 0;  ///< level to which the guide for the extra tube was postponed; 0: not postponed
 };
 DESCRIBE(GuideData, addCupGuideShowLevel)
 
@@ -37,7 +37,7 @@ public:
 
     const GuideConfig* CurGuideConfig() const { return current; }
     bool IsForced() const { return current && current->IsForceGuide == 1; }
-    /// The target of a forced step.
+    /// Returns the tube or button that must be tapped in a forced step, or nullptr if there is none.
     Object* Target() const { return target.Get(); }
 
 private:
@@ -53,7 +53,7 @@ private:
     Object* FindTarget(const GuideConfig& guide) const;
     void OnTouch(float x, float y);
 
-    /// An object that is drawn in front of the dark cover, and its former state.
+    /// An object that is drawn in front of the dark cover, and the canvas settings to restore afterwards.
     struct Raised {
         Ref<Canvas> canvas;
         bool isAdded = false;
@@ -67,7 +67,7 @@ private:
     Ref<Object> target;
     std::vector<Raised> raised;
     double idleTime = 0;
-    int restarts = 0;  ///< of this level, since they last started a guide
+    int restarts = 0;  ///< restarts of the current level since they last triggered a guide
 };
 
 }  // namespace watersort

@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// The dark cover of a forced guide, with a hand that presses the target.
+/// Darkens the level during a forced step of GuideControl, and shows a hand that points at the target.
 class GuideUI : public BaseUI {
 public:
     GuideUI() : BaseUI(EUINode::UITip) {}

@@ -4,13 +4,15 @@
 
 namespace watersort {
 
-/// The subject of a demonstration.
+/// What a demonstration explains: the tap prop, the tripled pour speed, the quick finish, or a completion effect.
 enum class GuideAnimType { TapGuide, ThreeRatioGuide, QucikPassGuide, ComEffPreView };
 
-/// Plays small demonstrations on a separate board. Meanwhile guides and checks of the level's board are suspended.
+/// Plays demonstrations on a small board in a pop-up. Meanwhile the level behind it starts no guides and doesn't check
+/// whether it can still be won.
 class ItemUseGuideUICtrl : public SingleClass<ItemUseGuideUICtrl> {
 public:
-    /// Plays a row of the table of demonstrations on the stage of a pop-up.
+    /// Starts the demonstration with the id `demo` in AnimaGuideConfig, inside `stage`. Logs an error if the table has
+    /// no such row.
     void LoadGuideDataCups(Object& stage, int demo, GuideAnimType type);
     void ClosePropGuideUI();
 

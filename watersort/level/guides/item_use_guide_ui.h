@@ -4,8 +4,8 @@
 
 namespace watersort {
 
-/// A pop-up with a demonstration on a small board. This class explains the tap; derived classes show other
-/// demonstrations, with their own buttons.
+/// A pop-up that explains a feature by a demonstration on a small board. This class explains the tap prop; derived
+/// classes explain other features, with their own buttons.
 class ItemUseGuideUI : public UtilityPopUIBase {
 public:
     explicit ItemUseGuideUI(EUINode layer = EUINode::UIAlert) : UtilityPopUIBase(layer) {}
@@ -27,7 +27,8 @@ private:
     void OnUseClick();
 };
 
-/// Explains the quick finish, also while the level is paused. Opened with `true`, the pop-up offers to switch it on.
+/// Explains the quick finish (see QuickPass). Its demonstration also plays while the level is paused. Opened with
+/// `true`, the pop-up offers to switch the quick finish on.
 class QuickPassPopUI : public ItemUseGuideUI {
     void OnCreate() override;
     void CloseBefore() override;
@@ -38,7 +39,7 @@ class QuickPassPopUI : public ItemUseGuideUI {
     bool isOffer = false;
 };
 
-/// Offers to pour three times as fast for a video.
+/// Offers to triple the pour speed for some minutes if the player watches a video.
 class ThreeRatioPopUI : public ItemUseGuideUI {
 public:
     void Refresh() override;
@@ -48,7 +49,8 @@ private:
     void RegisterGuideClicks() override;
 };
 
-/// Shows a completion effect before the player buys or selects it. Opened with the id of the skin.
+/// Previews the effect of completed tubes before the player buys or selects it. Opened with the id of the effect's
+/// skin.
 class ComEffPreViewPopUI : public ItemUseGuideUI {
 public:
     ComEffPreViewPopUI() : ItemUseGuideUI(EUINode::UIStory) {}  // the layer of the skin screen

@@ -26,7 +26,7 @@ private:
     std::optional<FlyCoinAnima> flight;
 };
 
-/// Announces and pays the gift on the level path. After an ad, if there is one, ComCupRewardGetUI shows the coins.
+/// Used in levels of the path: announces and pays the coins, may show an ad, and then opens ComCupRewardGetUI.
 class NComCupRewardUI : public TubeGiftUI {
     void OnCreate() override;
     void OpenLater() override;
@@ -40,7 +40,7 @@ class ComCupRewardGetUI : public TubeGiftUI {
     void OpenLater() override;
 };
 
-/// Announces, pays and shows the gift in an endless run. An ad may follow.
+/// Used in endless levels: announces, pays and shows the coins on one screen. An ad may follow.
 class ComCupRewardUI : public TubeGiftUI {
     void OnCreate() override;
     void OpenLater() override;

@@ -25,24 +25,25 @@ public:
     /// Moves the bars away and fades the board out, when the level is won.
     void PlayEndShow() const;
 
-    /// Shows or hides a text at the edge of the bench. `isBrief`: it disappears after a moment.
+    /// Shows or hides a message at the edge of the bar with the props. `isBrief`: hides it again after a second.
     void RefreshLvStateTip(bool isShown, const std::string& text, bool isBrief);
-    /// Shows a bubble at the restart button after `delay` seconds, and again after each `pause`. With a pause of 0 it
-    /// is shown only once.
+    /// Shows the element named `bubble` at the restart button after `delay` seconds, and again after each pause of
+    /// `pause` seconds. With a pause of 0 it is shown only once.
     void ShowRestartTip(std::string_view bubble, float delay, float pause);
     void HideRestartTip();
     void RefreshQuickMask();
-    /// Updates the progress towards the gift for completed tubes.
+    /// Updates the bar that shows how many tubes are completed, and how many the player needs for a gift of coins.
     void ShowComCupPro();
-    /// Plays the effect of a shuffle.
+    /// Plays the screen effect of the shuffle prop: a veil that appears for a moment.
     void PlayReRankEff();
-    /// Shows the button that skips the level, which is offered after several restarts.
+    /// Shows or hides the button that skips the level for a video. It is offered after several restarts of a level.
     void ShowSkinBtnShow();
 
-    /// Hides the hint to the quick finish for good, since the player has found it.
+    /// Removes the ring around the settings button, which shows where the quick finish is switched on. It never appears
+    /// again.
     void StopQuickPassGuide();
 
-    /// Returns nullptr if the level has no such prop.
+    /// Returns the button of a prop, or nullptr if the level doesn't offer the prop.
     Object* PropButton(ItemType prop) const;
 
 protected:
@@ -66,8 +67,8 @@ private:
     void RefreshInitComCupShow();
     Task<> PointAtRestart(std::string bubble, float delay, float pause);
 
-    /// Shows the offer to pour faster for a video, or the time that is left of it. The offer disappears after the first
-    /// pours.
+    /// Shows the time that is left of the tripled pour speed, or the button that offers it for a video. The button
+    /// disappears after the first pours.
     void RefreshThreeRatioShow();
     void btnThreeRatio_Click();
 
@@ -89,7 +90,7 @@ private:
     std::vector<Owned<MainFunPropItem>> props;
     NormalTimeHelper tipShowTime{TimeType::SecTimeCount, 1};
     Tween tipMoving, filling, pointing;
-    TaskScope level;  ///< ends with the level
+    TaskScope level;  ///< tasks of the current level, cancelled when the next one starts
     TaskScope restartTip;
     int shownStep = 0, shownBoost = -1;
 };

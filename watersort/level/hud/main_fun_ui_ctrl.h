@@ -35,9 +35,10 @@ public:
     RearrItemControl rearrItemControl{*this};
 
     MainFunPropControl* Prop(ItemType type) override;
-    /// Returns the props on the bench in this level, from left to right.
+    /// Returns the props that the current level offers, in the order of their buttons from left to right.
     std::vector<MainFunPropControl*> PropsOnBar();
-    /// Resets the props and the search for a solution.
+    /// Resets all props to the state of the board, and cancels the search for a solution. Called when a level starts,
+    /// restarts or ends.
     void InitMainFunProItem();
     void OnBoardChanged() override;
     void OnCupAdded() override { onCupAdded(); }
@@ -46,9 +47,9 @@ public:
 
     // ---- events
 
-    Handlers<> onLevelShown;  ///< the level is loaded, and its opening animation begins
-    Handlers<> onLevelReady;  ///< the opening animation has ended
-    Handlers<> onLevelOver;   ///< the screen closes, or is about to load another level
+    Handlers<> onLevelShown;  ///< called when a level is loaded and its opening animation begins
+    Handlers<> onLevelReady;  ///< called when the opening animation has ended
+    Handlers<> onLevelOver;   ///< called before the screen closes or loads a level
     Handlers<> onRestarted;
     Handlers<> onCupAdded;
 
@@ -59,7 +60,7 @@ public:
     void RestartLevel(Delegate<void()> done, bool withAd);
     bool isStartRestart = false;
 
-    /// Continues the level with additional pours.
+    /// Gives the player additional pours after the last one was used, and continues the level.
     void Relive();
 
     // ---- whether the level can still be won
@@ -71,15 +72,16 @@ public:
 
     // ---- the player has to wait
 
-    bool startAnimaCom = false;  ///< the opening animation has ended
-    /// Whether nothing on the screen can be tapped.
+    bool startAnimaCom = false;  ///< whether the opening animation has ended
+    /// Whether a cover blocks all taps on the level, for example during the opening animation or once the level is won.
     bool IsFullMask() const;
 
-    /// Whether the level teaches how to pour, by marks on the tubes or by a text.
+    /// Whether this is one of the first levels, in which marks show into which tubes the lifted one can be poured.
     bool IsShowPutTip() const;
+    /// Whether the level shows a text that explains how to pour.
     bool IsShowPutTipText() const;
 
-    /// Called when the screen closes.
+    /// Called before the screen closes. Cancels everything that is under way and removes the tubes.
     void CloseMainFunUIBefore();
 
 private:
@@ -96,8 +98,8 @@ private:
 
     WaySearch search;
     TaskScope tasks;
-    bool isBoardNew = false;   ///< changed since the last check
-    bool canPopEndUI = false;  ///< the player hasn't been told yet that the board is lost
+    bool isBoardNew = false;   ///< whether the board has changed since it was last checked
+    bool canPopEndUI = false;  ///< whether the pop-up about a lost board hasn't been shown yet
 };
 
 }  // namespace watersort

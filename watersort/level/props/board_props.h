@@ -7,7 +7,7 @@ namespace watersort {
 
 // The five props. Each does its work in PropOperate.
 
-/// Undoes the last pour.
+/// The undo prop: takes back the last pour.
 class RevoItemControl : public SavedProp<RevoItemManager> {
 public:
     explicit RevoItemControl(PropHost& host) : SavedProp(ItemType::Revoca, host) {}
@@ -17,13 +17,13 @@ private:
     void PropOperate() override;
 };
 
-/// Opens a tap at the bottom of every tube. One pour can use it.
+/// The tap prop: opens a tap at the bottom of every tube, so that one pour can take the lowest colour.
 class TapItemControl : public SavedProp<TapItemManager> {
 public:
     explicit TapItemControl(PropHost& host) : SavedProp(ItemType::AddTap, host) {}
-    /// The first times, this opens a pop-up that explains the prop instead.
+    /// Uses the prop. The first few times, opens a pop-up instead that explains it.
     void Use(int amount = 1) override;
-    /// Uses the prop after the player has confirmed that pop-up.
+    /// Called when the player confirms the pop-up that explains the prop. Uses the prop.
     void UseAfterGuide();
     void UseOver() override;
     bool IsCanClickItem() const override;
@@ -34,11 +34,11 @@ private:
     void PropOperate() override;
 };
 
-/// Makes a pour that leads to the solution. If there is none, undoes the last pour.
+/// The hint prop: makes the next pour of a solution for the player. If there is no solution, undoes the last pour.
 class TipItemControl : public SavedProp<TipItemManager> {
 public:
     explicit TipItemControl(PropHost& host) : SavedProp(ItemType::TipItem, host) {}
-    /// Makes a pour for the quick finish, free of charge.
+    /// Makes the next pour of a solution without taking a hint from the player. Used by the quick finish.
     void UseFree();
     void UseOver() override;
 
@@ -57,13 +57,14 @@ private:
     bool isFreeTip = false;
 };
 
-/// Adds an empty tube. Each level can get one, and keeps it.
+/// The extra-tube prop: adds an empty tube. It can be used once in each level, which then keeps the tube.
 class AddCupItemControl : public SavedProp<AddCupManager> {
 public:
     explicit AddCupItemControl(PropHost& host) : SavedProp(ItemType::AddCup, host) {}
-    /// `isFromRevive`: the tube is a second chance on a lost board, and the prop can still be used in the level.
+    /// Adds an empty tube, free of charge. `isFromRevive`: the tube is a second chance on a lost board, so the prop
+    /// itself can still be used in the level.
     void AddOneCup(bool isFromRevive);
-    /// Whether the running level has got its tube already.
+    /// Whether the prop was already used in the current level.
     bool IsUsedHere() const;
     bool WasEverUsed() const { return !Record().useAddCupLevels.empty(); }
     void UseOver() override;
@@ -78,7 +79,7 @@ private:
     void PropOperate() override;
 };
 
-/// Shuffles the colours of the unsorted tubes.
+/// The shuffle prop: shuffles the colours of the unsorted tubes.
 class RearrItemControl : public SavedProp<RearrItemManager> {
 public:
     explicit RearrItemControl(PropHost& host) : SavedProp(ItemType::RearrItem, host) {}

@@ -36,7 +36,7 @@ public:
     // ---- stock
 
     bool IsUnlock() const { return Data().isUnlock; }
-    /// Unlocks the prop if the player has reached its level, and gives the player the first ones.
+    /// Unlocks the prop if the player has reached the level for it, and gives them the initial amount.
     virtual void CheckUnlockItem();
     bool isNew = false;  ///< unlocked, but its button hasn't been shown yet
     int CurHaveNum() const { return Data().curHaveNum; }
@@ -44,36 +44,37 @@ public:
 
     // ---- use
 
-    /// Uses the prop for `amount` of those that the player has. Does nothing if there are too few, or if the prop can't
-    /// be used at the moment.
+    /// Uses the prop and takes `amount` from those that the player has. Does nothing if there are too few, or if the
+    /// prop can't be used at the moment.
     virtual void Use(int amount = 1);
     /// Uses the prop free of charge. With `isReported` reports still count `amount` as spent.
     void UseDirect(int amount, bool isReported);
-    /// Gives the player the reward of a rewarded video: props to keep, or a single use.
+    /// Called when the player has watched the video for this prop. Gives them props to keep, or uses the prop once.
     void UseItemByAD();
     virtual void UseOver() { isUsing = isStartUse = false; }
     virtual bool IsCanClickItem() const;
 
-    bool isStartUse = false;  ///< its use has started
-    bool isUsing = false;     ///< its effect is active
-    /// Whether the player has to wait until the effect is active.
+    bool isStartUse = false;  ///< whether the prop was activated, and its use isn't over yet
+    bool isUsing = false;     ///< whether its effect on the board is active, such as an open tap
+    /// Whether all taps are blocked, because the prop was activated and its effect isn't active yet.
     bool IsBlocking() const { return isStartUse && !isUsing; }
 
     // ---- button
 
     ItemState State() const;
-    bool isShowTipGuide = false;     ///< a bubble points at its button
-    bool isStartForceGuide = false;  ///< only its button can be pressed, and its use is free
+    bool isShowTipGuide = false;     ///< whether a bubble points at its button
+    bool isStartForceGuide = false;  ///< whether a guide lets the player press only its button, free of charge
     virtual std::string IconName() const { return LookOf(propType).picture; }
     virtual std::string_view NameKey() const { return LookOf(propType).nameKey; }
     virtual std::string GetGuideStr() const { return ""; }
-    /// Returns the message that is shown when the grey button is pressed.
+    /// Returns the message that is shown when the player presses the grey button. If empty, the grey button can't be
+    /// pressed.
     virtual std::string GetGrayTipStr() const { return ""; }
 
 protected:
     virtual MainFunPropData& Data() const = 0;
     virtual void PropOperate() = 0;
-    /// Takes the price of the current use from the player, if there is one.
+    /// Takes the props for the current use from the player. Does nothing if the use is free or already paid.
     void Pay();
 
     PropHost& host;
@@ -82,10 +83,10 @@ private:
     void Start(int newPrice);
     void ReportItemCost(int amount) const;
 
-    int price = 0;  ///< of the current use, until it is paid
+    int price = 0;  ///< number of props that the current use costs; 0: free or already paid
 };
 
-/// A prop with its save data.
+/// Base class of the props. `Manager` is the save record that stores how many of them the player has.
 template <class Manager>
 class SavedProp : public MainFunPropControl {
 public:

@@ -11,10 +11,10 @@
 
 namespace watersort {
 
-/// The button of a prop on the bench. It has a face for each state of the prop, and shows one of them.
+/// The button of a prop below the board. It has a separate element for each ItemState, and shows the current one.
 class MainFunPropItem : public BaseItem {
 public:
-    /// Creates the button from its template, in the bar.
+    /// Creates the button for `prop` from its template, as a child of `bar`.
     MainFunPropItem(MainFunPropControl& prop, Object& bar);
 
     MainFunPropControl& Prop() const { return prop; }
@@ -33,14 +33,14 @@ private:
     void OnGrayClick();
 
     MainFunPropControl& prop;
-    std::array<Ref<Object>, 6> faces;  ///< by state
+    std::array<Ref<Object>, 6> faces;  ///< the element that is shown in each ItemState
     std::array<Ref<Text>, 2> numbers;
     Ref<Object> objTipGuide;
     Ref<Image> imgMask;
     Ref<UIVideoBtn> btnItemAD;
     Tween bobbing;
 
-    bool explainsWhenGrey = false;  ///< its grey face can be pressed, and says why the prop can't be used
+    bool explainsWhenGrey = false;  ///< whether pressing the grey button shows why the prop can't be used
     ItemState shownState = ItemState::None;
     int shownNumber = -1;
 };

@@ -13,19 +13,19 @@ public:
     /// Called when the quick finish has started or ended.
     Handlers<> onSwitched;
 
-    /// Unlocks the quick finish if the player has come far enough.
+    /// Unlocks the quick finish if the player has passed SettingConfig::QuickPassUnlockLevel.
     void CheckIsUnlockQuickPass() const;
     bool IsOpenQuickPassLv() const;
-    /// Whether to show the player where the quick finish is switched on. The first time, this opens a pop-up that
-    /// explains it.
+    /// Called when a level starts. Returns whether to show the player where the quick finish is switched on. The first
+    /// time, also opens a pop-up that explains it.
     bool CheckQuickPassLvGuide() const;
     /// Whether the quick finish is unlocked, but the player hasn't found it in the settings yet.
     bool IsHintPending() const;
-    int levelsWonOffPath = 0;  ///< these also count towards the end of the hint
+    int levelsWonOffPath = 0;  ///< levels won outside the path; they shorten the time for which the hint is shown
 
-    /// Starts the quick finish if the rest of the level is obvious.
+    /// Starts the quick finish if the player has switched it on and the rest of the level is obvious.
     void CheckCanPassLevelCom();
-    /// Makes the quick finish faster after some taps of the player.
+    /// Called when the player taps during the quick finish. From the third tap on, it runs faster.
     void HurryQuickPass();
     void StopQuickPass();
 

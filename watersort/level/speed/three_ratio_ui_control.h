@@ -10,10 +10,10 @@
 namespace watersort {
 
 struct ThreeRatioUIData {
-    int curTimeCount = 0;      ///< seconds that are left of a boost
-    int64_t lastTimeSpan = 0;  ///< when the boost was interrupted, in ms; 0: it is running
+    int curTimeCount = 0;      ///< seconds that are left of the tripled pour speed
+    int64_t lastTimeSpan = 0;  ///< timestamp in ms at which the tripled speed was interrupted; 0: not interrupted
     bool isUnlock = false;
-    int curRatio = 1;  ///< the factor that the player has chosen
+    int curRatio = 1;  ///< pour speed that the player has chosen in the settings: 1 to 3 times the normal one
 };
 DESCRIBE(ThreeRatioUIData, curTimeCount, lastTimeSpan, isUnlock, curRatio)
 
@@ -32,13 +32,13 @@ public:
     /// Returns the current factor for the speed of pours.
     int Factor() const;
     int CurRatio() const { return Data().curRatio; }
-    /// Sets the factor chosen by the player.
+    /// Sets and saves the pour speed that the player has chosen: 1 to 3 times the normal one.
     void OpenThreeRatio(int ratio);
 
     // ---- the boost
 
     bool IsUnlock() const;
-    /// Unlocks the boost if the player has come far enough.
+    /// Unlocks the offer to triple the speed if the player has passed SettingConfig::ThreeRatioUnlockLevel.
     void CheckUnlockThreeRatioModel();
     int CurTimeCount() const { return Data().curTimeCount; }
     void AddTimeCount(int seconds);

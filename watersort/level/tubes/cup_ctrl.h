@@ -12,7 +12,8 @@
 
 namespace watersort {
 
-/// The board on the screen. A tap changes the record within the call. The tubes then show the change, several at once:
+/// The tubes of the current level on the screen, and the player's taps on them. A pour changes the Board immediately;
+/// the tubes then animate it, several at once:
 ///
 ///     CupCtrl& board = CupCtrl::Instance();
 ///     board.LoadLevelCups(*objMid);
@@ -22,7 +23,7 @@ public:
     CupCtrl();
     /// Adds a kind of vessel that a mode uses instead of tubes of water.
     void AddKind(std::unique_ptr<VesselKind> kind) { kinds.push_back(std::move(kind)); }
-    /// Whether the lowest colour can be let out through a tap.
+    /// Whether the tubes of the current level have bottom taps, which the tap prop opens.
     bool HasTaps() const { return !kind || kind->HasTaps(); }
     VesselKind::ExtraVesselProp Extra() const { return kind ? kind->Extra() : VesselKind::ExtraVesselProp(); }
     VesselKind::Finished Done() const { return kind ? kind->Done() : VesselKind::Finished(); }
@@ -31,12 +32,12 @@ public:
 
     /// Fills the area with the tubes of the running level. Logs an error and returns false if they can't be read.
     bool LoadLevelCups(Object& area);
-    /// Returns to the start of the level.
+    /// Restores the tubes as they were at the start of the level.
     void ResetAllCups();
     void RecycleCups();
     /// Once nothing moves any more, calls onRest and ends the level if everything is sorted.
     void CheckLevelCom();
-    /// Ends a sorted level sooner, after a tap of the player.
+    /// Called when the player taps after the level is won. Shortens the animations before the result screen.
     void HurryEnd();
     /// Arranges the tubes again, after their area or their number has changed.
     void RefreshLayout();
@@ -52,15 +53,15 @@ public:
     std::optional<Step> Undo();
     /// Adds an empty tube, which stays until the level is left.
     void AddCup();
-    /// Shakes the tubes. Redeal() then replaces their colours.
+    /// Shakes all tubes, as the animation of a shuffle. Call Redeal() afterwards to change their contents.
     void PlayRearrAnim();
     void Redeal(std::vector<Tube> tubes);
-    /// Looks for a solution. On an endless board any useful pour is one.
+    /// Searches for a solution and passes it to `answer`. On an endless board, the answer is a single useful pour.
     void FindWay(WaySearch& search, Delegate<void(const Way&)> answer) const;
-    /// The effect of the tap prop: one pour can also take the lowest colour of a tube.
+    /// Opens or closes the bottom taps. While they are open, one pour can take the lowest colour of a tube.
     void SetTapReady(bool isReady);
     bool IsTapReady() const { return record.isTapReady; }
-    /// Whether the other tubes show if the lifted one can be poured into them.
+    /// Whether marks show into which tubes the lifted one can be poured.
     bool isShowPutTip = false;
 
     /// Called after a tap on a tube was handled.
@@ -71,9 +72,9 @@ public:
     Handlers<> onUndone;
     /// Called after a completed tube has played its effect.
     Handlers<> onCupCompleted;
-    /// Called when new tubes have replaced a completed one.
+    /// Called on an endless board when new tubes have replaced a completed one.
     Handlers<> onArrived;
-    /// Called when nothing moves any more.
+    /// Called when the animations of all tubes have ended.
     Handlers<> onRest;
 
     // ---- current state
@@ -84,16 +85,16 @@ public:
     const std::vector<Owned<Vessel>>& Cups() const { return cups; }
     Vessel* CurSelectCupItem() const { return selected.Get(); }
     bool IsAtRest() const;
-    /// Whether no water flows. A tube may be lifted.
+    /// Whether a board is loaded and no tube is pouring or being filled. A tube may be lifted.
     bool CheckWaterOperateIsOver() const;
     int CompletedCups() const;
     /// Whether a completed tube of an endless board is about to be replaced.
     bool IsReplacementDue() const;
-    /// Number of tubes that are full at the end of the level.
+    /// Returns how many tubes must be completed to win the level.
     int NeededCups() const;
 
-    int likedSpeed = 1;  ///< chosen by the player, as a multiple of the normal speed
-    /// Returns to likedSpeed.
+    int likedSpeed = 1;  ///< the player's own pour speed, as a multiple of the normal one
+    /// Returns to the player's own pour speed after the quick finish has changed it.
     void ResetCupPushSpRatio();
     void AddCupPushSpRatio(int times);
 
@@ -112,7 +113,7 @@ public:
 
 private:
     void Forget();
-    /// Creates the tubes that the record has in addition to those on the board. The new ones start at index `first`.
+    /// Creates the vessels for tubes that were added to the Board, beginning at the index `first`.
     void MakeCups(int first);
     Vessel& MakeCup(int index);
     Owned<Vessel> MakeTube(int index);
@@ -127,8 +128,8 @@ private:
     Task<> LevelCom();
 
     std::vector<std::unique_ptr<VesselKind>> kinds;
-    const VesselKind* kind = nullptr;  ///< of the running level; nullptr: tubes of water
-    Board& record;                     ///< of the running level
+    const VesselKind* kind = nullptr;  ///< kind of vessel in the current level; nullptr: tubes of water
+    Board& record;                     ///< contents of the tubes and steps of the current level
     Ref<Object> area;
     CupLayout layout;
     std::vector<Owned<Vessel>> cups;
@@ -136,7 +137,7 @@ private:
     Ref<Vessel> dragged;     ///< the lifted tube, until the press on it is released
     bool wasLifted = false;  ///< whether `dragged` was already lifted before the press
     int topOrder = 0;
-    bool isHaveComing = false;  ///< the end of the level has begun
+    bool isHaveComing = false;  ///< whether the level is won and its final animation has begun
     bool isHurried = false;
     TaskScope tasks;
 };

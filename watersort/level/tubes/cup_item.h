@@ -13,7 +13,7 @@ class CupItem : public VesselItem {
 public:
     virtual std::string_view TemplatePath() const { return "ui/MainMenu/items/cupitem"; }
 
-    /// The lip over which a tube pours, on the side to which it leans.
+    /// The edge of the tube's mouth over which it pours: on the left or on the right.
     enum class Lip { Left = -1, Right = 1 };
 
     Liquid& Water() const { return *water.Get(); }
@@ -25,7 +25,7 @@ public:
     static Vec2 RestOf(Lip lip);
     /// Returns the current position of a lip.
     Vec2 PlaceOf(Lip lip) const;
-    /// Places the tube so that the lip is at this position and the tube leans by `lean` degrees.
+    /// Moves the tube so that `lip` is at the position `at`, and tilts it clockwise by `lean` degrees.
     void Hold(Lip lip, Vec2 at, float lean);
     void Rest();
     float Angle() const;
@@ -39,9 +39,10 @@ public:
 
     // ---- completion
 
-    /// Shows or hides the cork.
+    /// Shows or hides the cork of a completed tube, without the animation of PlayCompletion().
     void ShowCompleted(bool isShown) override;
-    /// The cork falls into the neck, its sprout grows, drops of the water fly off.
+    /// Plays the animation of a completed tube: a cork falls into its neck and begins to sprout. `effect` is the id of
+    /// an additional effect.
     void PlayCompletion(int effect) override;
 
     // ---- marks
@@ -51,7 +52,7 @@ public:
     void ShowTap(bool isShown, bool isOpen) override;
     /// Shows the splash where falling water hits the surface, and bubbles below it.
     void Splash(Colour colour);
-    /// Called when the first drop of a pour arrives, and after the last one.
+    /// Called with true when the first water of a pour arrives in this tube, and with false after the last drop.
     virtual void ShowFilling(bool isFilling) {}
 
     void ShowSkin() override;
@@ -60,7 +61,8 @@ public:
 protected:
     void InitializeComponent() override;
     void OnCreate() override;
-    /// Binds the elements that all tubes have, also those that don't get a cork.
+    /// Finds the elements that the templates of all tubes have. Derived classes whose template lacks the others call
+    /// only this.
     void BindGlass();
     /// Lights up the water for a moment.
     void Flash();

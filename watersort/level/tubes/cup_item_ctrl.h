@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// A tube of water on the board.
+/// A tube of water on the board. Animates how it is lifted, poured and filled.
 class CupItemCtrl : public Vessel {
 public:
     CupItemCtrl(TubeBoard& board, int index, const CupLayout::Place& place,
@@ -32,27 +32,28 @@ private:
 
     Task<> PourOut(Ref<CupItemCtrl> receiver, Step step);
     Task<> TapOut(Ref<CupItemCtrl> receiver, Step step);
-    /// Pours the water of a step. The water falls from `from`, a position relative to the receiver, and `take` removes
-    /// it from this tube frame by frame.
+    /// Lets the water of `step` fall into `receiver`, from the position `from` relative to it. Calls `take` in each
+    /// frame with the units to remove from this tube.
     Task<> TransferWater(Ref<CupItemCtrl> receiver, Step step, Vec2 from, std::function<void(float units)> take);
     Task<> Receive(Ref<CupItemCtrl> source, Step step, Vec2 from);
-    /// Calls `show` in each frame with a share that grows to 1. It takes less time if the pour is faster.
+    /// Calls `show` in each frame with the progress of a movement, up to 1. `milliseconds` is its duration at the
+    /// normal pour speed; a faster pour shortens it.
     Task<> Glide(int milliseconds, std::function<void(float share)> show);
 
     bool PoursInto(const CupItemCtrl& other) const;
-    /// Units of water per second.
+    /// Returns how fast the tube pours, in units of water per second.
     float Flow() const;
     float Speed() const;
     float LeanToPour() const;
     void Reset() override;
-    /// The sound of the water that falls into the tube.
+    /// Starts the sound of water that falls into the tube, unless it is already playing.
     void PlaySound();
     void StopSound();
 
     Ref<CupItemCtrl> target;                 ///< the tube that this one pours into
     CupItem::Lip lip = CupItem::Lip::Right;  ///< the lip that it pours over
     std::vector<Ref<CupItemCtrl>> sources;   ///< tubes whose water is on its way to this one
-    float speed = 1;                         ///< of its pour, as a factor; taps on the target increase it
+    float speed = 1;                         ///< speed of the current pour, as a factor; taps on the target increase it
     int receiveWaterAudioID = -1, lastStream = 0;
 };
 

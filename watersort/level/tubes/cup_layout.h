@@ -13,23 +13,25 @@ struct CupLayout {
         int line = 0;
         int inLine = 0;
     };
-    float scale = 1;  ///< of the tubes, relative to cupSize
+    float scale = 1;  ///< scale of the tubes; at 1 they have the size cupSize
     std::vector<Place> places;
     std::vector<int> lines;  ///< number of tubes in each line
 };
 
-/// The size of a tube's image, and how far the cork stands out above it.
+/// Size of a tube's image.
 constexpr Vec2 cupSize{168, 640};
+/// How far the cork stands out above the tube's image.
 constexpr float corkHeight = 104;
 
 /// The largest scale of a tube. Since the board has a scale of .875, the tube then appears in the size of its image.
 constexpr float largestScale = 1 / .875f;
 
-/// Returns the gap between tubes in a line, as a fraction of their width. `gaps` contains pairs of a base and a gap,
-/// for 2, 3, 4... tubes in a line.
+/// Returns the gap between two tubes in a line of `inLine` tubes, as a fraction of their width. `gaps` contains a pair
+/// of width and gap for lines of 2, 3, 4... tubes.
 float GapInLine(const std::vector<ListArrayInt>& gaps, int inLine);
 
-/// Makes the tubes as large as the longest line and the height allow.
+/// Arranges the tubes in an area of the size `room`, as large as possible. `lines` contains the number of tubes in each
+/// line.
 CupLayout LayOutCups(Vec2 room, const std::vector<int>& lines, const CupSizeVConfig& skin);
 
 }  // namespace watersort

@@ -15,18 +15,23 @@ struct Glass {
     /// The area of the water in a full tube.
     static float Capacity();
 
-    /// The water surface in a tube that leans clockwise by `lean` degrees.
+    /// Position of the water surface in a tube that leans. Distances are measured from the origin, along Up() and
+    /// Right().
     struct Surface {
         float height = 0;           ///< vertical distance from the origin
         float left = 0, right = 0;  ///< horizontal positions where it meets the glass
     };
+    /// Returns the surface of water with this area in a tube that leans clockwise by `lean` degrees.
     static Surface SurfaceOf(float area, float lean);
 
-    /// Returns the angle at which the water reaches the lip. Emptier tubes have to lean further.
+    /// Returns how many degrees a tube must lean until water of this area reaches its lip.
     static float LeanToPour(float area);
 
-    /// The directions up and right on the screen, in the coordinates of a tube that leans.
+    /// Returns the direction that is up on the screen, in the coordinates of a tube that leans clockwise by `lean`
+    /// degrees.
     static Vec2 Up(float lean);
+    /// Returns the direction that is right on the screen, in the coordinates of a tube that leans clockwise by `lean`
+    /// degrees.
     static Vec2 Right(float lean);
 };
 

@@ -7,13 +7,13 @@
 
 namespace watersort {
 
-/// Water that falls into a tube, in the units of its glass.
+/// A stream of water that falls into a tube. Positions and lengths are in the units of Glass.
 struct Stream {
     int id = 0;
     Colour colour = 0;
-    Vec2 lip{0};     ///< where it comes from
+    Vec2 lip{0};     ///< position from which the water falls
     float head = 0;  ///< how far its first drop has fallen
-    float tail = 0;  ///< how far its last drop has fallen
+    float tail = 0;  ///< how far its last drop has fallen; 0: the tube above is still pouring
     float breadth = 0;
 };
 
@@ -21,20 +21,20 @@ struct Stream {
 /// leans, swings when the tube moves, and is clipped by the glass. The size of the object is Glass::size.
 class Liquid : public Graphic {
 public:
-    /// Call MarkChanged after changing any of these fields.
+    /// The water to draw. Call MarkChanged() after changing this or one of the next fields.
     WaterColumn water;
     std::vector<Stream> streams;
     int capacity = 4;
     std::vector<Colour> glittering;
-    float flash = 0;  ///< how much white is mixed into the colours
+    float flash = 0;  ///< share of white in the colours, from 0 to 1
 
-    /// Current angle of the tube in degrees, clockwise.
+    /// Returns how far the tube leans, in degrees clockwise.
     float Lean() const;
-    /// Height of the surface when the tube is upright.
+    /// Returns the height of the water in the upright tube, in the units of Glass.
     float Height() const;
-    /// Area of an amount of water.
+    /// Converts units of water into the area that they cover in the glass.
     float AreaOf(float units) const { return units * Glass::Capacity() / float(capacity); }
-    /// Makes the surface tremble and a ring spread on it, as after an impact.
+    /// Makes waves of the height `strength` and a spreading ring on the surface, as after an impact.
     void Ripple(float strength);
     /// Shows the contents of a tube. If a hidden colour has been revealed at the top, its cover fades.
     void Sync(const Tube& tube);
@@ -48,11 +48,12 @@ private:
     struct Layer {
         Colour colour;
         bool isHidden;
-        float area;  ///< including all layers below
+        float area;  ///< area of this layer and all layers below it
     };
     std::vector<Layer> Layers() const;
     Color ColorOf(const Layer& layer, bool isTop) const;
-    /// Returns the marks of a corner for the shader. Water of some colours glitters.
+    /// Returns the data of a vertex for the shader: the part of the water that it belongs to, and whether the colour
+    /// glitters.
     uint32_t MarksOf(uint8_t kind, Colour colour, bool isLowest = false) const;
     void AddLayers(Shape& shape, float lean) const;
     void AddSurface(Shape& shape, const Layer& top, const Glass::Surface& surface, float lean) const;

@@ -17,9 +17,9 @@ public:
     virtual const CupLayout& Layout() const = 0;
     /// Returns a drawing order above that of all tubes lifted before.
     virtual int NextOrder() = 0;
-    /// The effect that a completed tube plays.
+    /// Returns the id of the effect that a completed tube plays.
     virtual int ComEffectId() const = 0;
-    /// The pitch of the sound of a completed tube, from 0 to 1. It rises until the last tube of the level.
+    /// Returns the pitch of the sound of a completed tube, from 0 to 1. It rises until the last tube of the level.
     virtual float ComSoundHeight() const { return 0; }
 
     /// Whether completed tubes are replaced by new ones.

@@ -20,13 +20,13 @@ enum class CupState {
     ReceiveWater,   ///< being filled
 };
 
-/// A container of colours on the board: a tube of water, or what a mode uses instead. It only animates what the board's
-/// record already contains, and makes no decisions.
+/// A container of colours on the board: a tube of water, or what a mode uses instead, such as a stick. It only animates
+/// what the Board already contains, and makes no decisions.
 class Vessel : public Tracked {
 public:
     explicit Vessel(TubeBoard& board) : board(board) {}
 
-    int Index() const { return index; }  ///< of its tube in the record
+    int Index() const { return index; }  ///< index of its contents in Board::Tubes()
     void SetIndex(int newIndex);
     virtual VesselItem& View() = 0;
     const CupLayout::Place& Place() const { return place; }
@@ -38,7 +38,7 @@ public:
     virtual bool IsWithinReach() const { return IsIdle(); }
     bool IsLifted() const { return state == CupState::CupUp || state == CupState::WaitPush; }
     bool IsReceiving() const { return state == CupState::WaitReceive || state == CupState::ReceiveWater; }
-    /// Whether the vessel is full of one colour. It already shows this, or is about to.
+    /// Whether the vessel is completed: full of one colour. The animation for this may not have ended yet.
     bool IsCom() const { return isCom; }
     /// Whether the vessel stands in its place and doesn't play its completion.
     bool IsAtRest() const { return IsIdle() && !isCompleting; }
@@ -47,22 +47,22 @@ public:
 
     virtual void Lift() = 0;
     virtual void PutDown() = 0;
-    /// Animates a step of the record. `target` has the same class, since all vessels on a board are of one kind.
+    /// Animates a pour that the Board already contains. `target` must be of the same class as this vessel.
     virtual void PourInto(Vessel& target, const Step& step) = 0;
     /// Makes all vessels that pour into this one pour faster.
     virtual void HurrySources() = 0;
-    /// Shows that nothing can be poured into the vessel.
+    /// Tells the player that nothing can be poured into the vessel: by a shake and a sound, in variants that have them.
     virtual void Refuse();
 
-    /// Stops all animations and shows the state of the record.
+    /// Stops all animations and shows the vessel as it is in the Board.
     void Sync();
-    /// Shows the colours that the record contains. Only for a vessel that stands in its place.
+    /// Shows the colours that the Board contains for this vessel. Only call this while the vessel stands in its place.
     virtual void ShowContent() = 0;
 
 protected:
-    /// Forgets everything that was under way.
+    /// Called by Sync(). Cancels the animations and pours of the vessel.
     virtual void Reset() { View().Reset(); }
-    /// `units` is the amount that is poured, for the log.
+    /// Changes the state and logs it. `units` is the amount that is poured, and only appears in the log.
     void Enter(CupState newState, int units = 0);
     void ComeToRest();
 
@@ -87,18 +87,18 @@ public:
     virtual bool IsWanted() const = 0;
     virtual CupLayout LayOut(Vec2 room, const std::vector<int>& lines) const = 0;
     virtual Owned<Vessel> Make(TubeBoard& board, int index, const CupLayout::Place& place) const = 0;
-    /// The tube skin that counts as the one in use during such a level. 0: the player's.
+    /// Returns the id of the tube skin that is used during such a level. 0: the skin that the player has chosen.
     virtual int TubeSkin() const { return 0; }
-    /// Whether the lowest colour can be let out through a tap.
+    /// Whether the vessels have bottom taps, which the tap prop opens.
     virtual bool HasTaps() const { return false; }
 
-    /// The prop that adds a vessel: its icon, and the text keys of its name, of its guide and of the message if it
-    /// can't be used. Empty values are as for tubes.
+    /// Icon and text keys of the prop that adds a vessel. `inVain` is the message if the prop can't be used. Where a
+    /// value is empty, that of the prop for tubes is used.
     struct ExtraVesselProp {
         std::string_view icon, name, guide, inVain;
     };
     virtual ExtraVesselProp Extra() const { return {}; }
-    /// Images of one completed vessel, and of several. Empty values are as for tubes.
+    /// Names of the images that show one or several completed vessels. If empty, images of tubes are used.
     struct Finished {
         std::string_view one, some;
     };

@@ -7,8 +7,8 @@
 
 namespace watersort {
 
-/// The view of a vessel, whatever it contains. It moves only objCup; its own object, which takes the taps, stays in its
-/// place.
+/// Base class for the view of a vessel. Animations only move its child objCup; the object itself receives the taps and
+/// stays in its place.
 class VesselItem : public BaseItem {
 public:
     void Stand(const CupLayout::Place& place, float scale);
@@ -16,14 +16,14 @@ public:
     void SetOrder(int above);
 
     void StopMoving();
-    /// Shows that nothing can be poured here.
+    /// Shakes the vessel, to show that nothing can be poured into it.
     void Shake();
     /// Shakes the vessel while its contents are shuffled.
     void PlayShuffle();
     void Hop(float delay);
-    /// Slides from a former place to the current one.
+    /// Lets the vessel slide from its former place and scale to the current ones.
     void SlideFrom(const CupLayout::Place& place, float scale);
-    /// Rises into its place.
+    /// Lets the vessel rise into its place and fade in, after `delay` seconds.
     void Appear(float delay);
 
     /// Stops all animations and hides all marks, as at the start of a level.
@@ -32,10 +32,11 @@ public:
 
     virtual void ShowCompleted(bool isShown) {}
     virtual void PlayCompletion(int effect) {}
-    /// Seconds until the level may end.
+    /// Returns the duration of the completion animation in seconds. Unless the player taps, the level doesn't end
+    /// earlier.
     virtual float CompletionTime() const { return .6f; }
 
-    /// Shows whether the lifted vessel can be poured into this one.
+    /// Shows or hides the mark that tells whether the lifted vessel can be poured into this one.
     virtual void ShowFlag(bool isShown, bool canReceive) {}
     virtual void ShowTap(bool isShown, bool isOpen) {}
 

@@ -16,29 +16,36 @@ public:
 
     // ---- interstitials: each function is called after something has happened, and may then show an ad
 
-    /// Called when a level has ended or is restarted. With `skipsLevelEnd` only the ad for restarts can be shown.
+    /// Shows an interstitial if one is due. Called when a level has ended or is restarted. With `skipsLevelEnd`, only
+    /// the ad for restarts can be shown.
     void ShowInsertAD(bool isRestart = false, bool skipsLevelEnd = false);
-    /// Called when a tube was completed and the level continues.
+    /// Shows an interstitial if the last one was long enough ago. Called when a tube was completed and the level
+    /// continues.
     void ShowCupComInsertADByTime();
-    /// Called when a pour has ended and nothing moves on the board.
+    /// Shows an interstitial if the player has made enough pours since the last one. Called when a pour has ended and
+    /// nothing moves on the board.
     void ShowMvxTimingInsertControlInsertAD();
-    /// Called when a tube was completed in an endless run, with the number of its completed tubes.
+    /// Counts a completed tube of an endless run, and opens the gift with an ad if it is due. `tubesInRun` is the
+    /// number of tubes completed in this run.
     void ShowMvxEndlessInsertInsertAD(int tubesInRun);
 
     // The interstitial for completed tubes comes with a gift. A bar in the level can show how many tubes are still
     // needed.
 
-    /// Called when a level is started or restarted.
+    /// Counts a level start, for the ads that appear after a number of them. Called when a level is started or
+    /// restarted.
     void CountLevelStart();
-    /// Called when the number of completed tubes has changed. `needed` is the number that wins the level.
+    /// Checks whether the player has just completed enough tubes for the gift. `needed` is the number of tubes that
+    /// wins the level.
     void CheckShowMvxGamingInsertControlInsertAD(int completed, int needed);
-    /// Called when a completed tube has played its effect.
+    /// Opens the gift for completed tubes if the player has earned it. Called when a completed tube has played its
+    /// effect.
     void ShowMvxGamingInsertControlInsertAD();
     bool CheckIsShowPro() const;
 
     const LevelEndInsert& LevelEnd() const { return levelEnd; }
     const CompletedTubesInsert& CompletedTubes() const { return completedTubes; }
-    /// For testers: applies a value of the online parameter for completed tubes.
+    /// For testers: replaces the rules of the gift for completed tubes, in the format of their online parameter.
     void SetMvxGamingInsertControlInsertADValue_GM(const std::string& value);
 
     // ---- other requests

@@ -13,7 +13,7 @@ struct ADData {
 };
 DESCRIBE(ADData, lastShowCupInsertADT, culLevelNumHaveGS, culLevelNumHaveStart, culComCupNum)
 
-/// Saves these counters and the time since the last timed interstitial.
+/// Saves the counters for the rules of interstitials, and the time since the last timed one.
 class ADManager : public RecordManager<ADData> {
 public:
     ADManager() : RecordManager("ADManager") {}

@@ -10,12 +10,12 @@ namespace watersort {
 /// The state of the game on which the rules of interstitials depend.
 struct AdContext {
     LevelModelType mode = LevelModelType::None;
-    int level = 1, maxLevel = 1;  ///< the current one, and the highest reached
+    int level = 1, maxLevel = 1;  ///< the current level of the path, and the highest that the player has reached
     int stepsLeft = 0;
-    int pours = 0;  ///< without the help of hints, since the start of the level or the last ad for pours
+    int pours = 0;  ///< pours without the help of hints, since the start of the level or the last ad for pours
 };
 
-/// A value that depends on the level: it has two bands, and is 0 after both.
+/// A value that depends on the level: one value up to a certain level, another one up to a later level, and then 0.
 struct LevelBands {
     struct Band {
         int endLevel = 0;  ///< the first level after the band
@@ -33,7 +33,7 @@ struct LevelBands {
 // Each kind of interstitial is configured by one online parameter, whose name is also that of the ad placement. If the
 // parameter can't be read, this kind is switched off.
 
-/// Shown after a completed tube, if enough time has passed since the last such ad.
+/// Rules for the interstitial after a completed tube, which is shown if the last one was long enough ago.
 struct TimedInsert {
     std::string key;
     bool isOpen = false;
@@ -41,27 +41,29 @@ struct TimedInsert {
 
     TimedInsert() = default;
     explicit TimedInsert(const OnlineValue& value);
-    /// `sinceLast` is in seconds, or -1 if there was none yet.
+    /// Returns whether the ad should be shown. `sinceLast` is the number of seconds since the last one, or -1 if there
+    /// was none yet.
     bool IsDue(const AdContext& context, int firstLevel, float sinceLast) const;
 };
 
-/// Shown at the end of a level. The same parameter also contains the levels for the banner and for the request to rate
-/// the application.
+/// Rules for the interstitial at the end of a level. The same online parameter also contains the levels for the banner
+/// and for the request to rate the application.
 struct LevelEndInsert {
     std::string key;
     bool isOpen = false;         ///< the levels below replace those of the settings
-    bool isOpenRestart = false;  ///< also shown when a level is restarted
+    bool isOpenRestart = false;  ///< the ad is also shown when a level is restarted
     int evaluateShowLevel = 0, insertADShowLevel = 0, bannerShowLevel = 0;
     std::optional<LevelBands> gaps;  ///< number of level ends from one ad to the next
 
     LevelEndInsert() = default;
-    /// Parts of the value that are not numbers keep their defaults.
+    /// Reads the rules from an online parameter. Parts of it that are not numbers keep their defaults.
     explicit LevelEndInsert(const OnlineValue& value);
-    /// `endsSince` is the number of level ends since the last one, or -1 if there was none yet.
+    /// Returns whether the ad should be shown. `endsSince` is the number of level ends since the last one, or -1 if
+    /// there was none yet.
     bool IsDue(int maxLevel, int endsSince) const;
 };
 
-/// Shown when a certain number of tubes is completed, together with a gift.
+/// Rules for the interstitial that comes with a gift when the player has completed a certain number of tubes.
 struct CompletedTubesInsert {
     std::string key;
     bool isOpen = false;
@@ -74,14 +76,14 @@ struct CompletedTubesInsert {
     bool IsDue(const AdContext& context, int startsSince) const;
 };
 
-/// Shown after a certain number of pours.
+/// Rules for the interstitial after a certain number of pours.
 struct StepsInsert {
     std::string key;
     bool isOpen = false;
-    int leastStepsLeft = 0;  ///< not shown if only this many pours remain, or fewer
+    int leastStepsLeft = 0;  ///< no ad is shown if only this many pours remain, or fewer
     int firstLevel = 0;
     std::optional<LevelBands> gaps;  ///< number of pours before an ad
-    int laterPours = 0;              ///< the same after both bands
+    int laterPours = 0;              ///< number of pours before an ad on later levels, for which `gaps` has no value
 
     StepsInsert() = default;
     explicit StepsInsert(const OnlineValue& value);
@@ -89,7 +91,7 @@ struct StepsInsert {
     bool IsDue(const AdContext& context) const;
 };
 
-/// Shown in endless runs without a clock, after a certain number of completed tubes.
+/// Rules for the interstitial after a certain number of completed tubes in endless runs without a clock.
 struct EndlessInsert {
     std::string key;
     bool isOpen = false;

@@ -29,7 +29,7 @@ public:
     const ActivityLevelType activityLevelType;
     bool IsOpen() const { return Record() != nullptr; }
     bool IsInActivity() const { return IsOpen() && Record()->isInActivity; }
-    /// The first and the last level of the event on the path; 0 while it is switched off.
+    /// Returns the first, or the last, level of the event on the path, and 0 while the event is switched off.
     int StartLevelIndex() const { return IsOpen() ? Record()->startLevelIndex : 0; }
     int EndLevelIndex() const { return IsOpen() ? Record()->endLevelIndex : 0; }
 
@@ -40,7 +40,7 @@ public:
     virtual void CheckStartActivityLevel();
     /// Called when a level starts. Returns whether it belongs to the event.
     bool StartActivityLevel();
-    /// Called when a level of the path was passed.
+    /// Called when the player has passed a level of the path. Ends the event after its last level.
     virtual void CheckEndActivityLevel();
     /// Called every second, on all screens. After an absence, the first call makes up for the whole time.
     virtual void OnSecond() {}
@@ -54,13 +54,14 @@ public:
     // ---- presents that are opened in GiftGetUI
 
     virtual bool Gives(GiftGetType) const { return false; }
-    /// Returns the content of the present that is about to be opened.
+    /// Returns `count` random rewards for the present that is about to be opened. `isForVideo`: the player has watched
+    /// a video for them.
     virtual std::vector<RewardRange> DrawGifts(bool isForVideo, int count) const { return {}; }
     /// Removes a present from those that the player has won. Returns false if there is none, and then nothing is paid.
     virtual bool TakeGift() { return false; }
 
 protected:
-    /// Returns nullptr while the event is switched off.
+    /// Returns the saved data of the event, or nullptr while it is switched off.
     virtual ActivityLevelDataBase* Record() const = 0;
 
     /// Called when the player has reached the first level of the event.
@@ -70,10 +71,11 @@ protected:
     /// Called when the player has passed the last level of the event.
     virtual void EndEvent() { Record()->isInActivity = false; }
 
-    /// Sets the levels of the event. Its start and its end are moved a little further if another event shows a message
-    /// there.
+    /// Sets the levels of the event, from `startLevel` to `startLevel` + `length`. Both are moved a little further if
+    /// another event shows a message there.
     void MoveTo(int startLevel, int length);
-    /// Like MoveTo(), but with exactly this first level, where the player joins in. Only the end can be moved.
+    /// Sets the levels of an event that the player joins at exactly `startLevel`. It ends at `startLevel` + `length`,
+    /// or a little later if another event shows a message there.
     void SetLevelsFrom(int startLevel, int length);
 };
 

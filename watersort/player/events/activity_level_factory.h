@@ -14,16 +14,16 @@ public:
     /// Adds an event, before the game starts. Events are called in the order of their types.
     void Add(Owned<ActivityLevelCtrl> event);
     const std::vector<Owned<ActivityLevelCtrl>>& Events() const { return events; }
-    /// Returns nullptr if this build does not have the event, or if it is switched off.
+    /// Returns an event, or nullptr if this build does not have it or if it is switched off.
     ActivityLevelCtrl* Event(ActivityLevelType type) const;
     bool IsRunning(ActivityLevelType type) const { return Event(type) && Event(type)->IsInActivity(); }
 
     /// Called when a level of the path starts. Sends exactly one report, with the name of the event to which the level
     /// belongs, if any.
     void StartActivityLevel();
-    /// Called when a level of the path was passed.
+    /// Tells all events that the player has passed a level of the path.
     void CheckEndActivityLevel();
-    /// Called when the player comes home.
+    /// Tells all events that the player has come home, so that they can start or end.
     void CheckStartActivityLevel();
 
     /// Returns the levels before which other events show a message.

@@ -9,10 +9,10 @@ namespace watersort {
 struct ItemChange {
     ItemType type;
     int amount;
-    int left;  ///< the number after the change
+    int left;  ///< number that the player has after the change
 };
 
-/// Notifies code that counts or reports these changes.
+/// Calls its listeners whenever the player wins or spends coins or props.
 struct ItemChanges : SingleClass<ItemChanges> {
     Handlers<const ItemChange&> onChange;
 };

@@ -25,7 +25,8 @@ constexpr NameTable<ItemType, 7> NamesOf(ItemType) {
 struct ItemConfig {
     int ItemID = 0;
     watersort::ItemType ItemType = watersort::ItemType::Coin;
-    int rawIndex01 = 0, rawIndex02 = 0;  ///< position on the bench, from 0; ProcessDyConfig chooses the column
+    int rawIndex01 = 0,
+        rawIndex02 = 0;  ///< position in the row of props below the level, from 0; ProcessDyConfig chooses the column
     std::string IconImgName, IconImgAtlasName;
     int InitItemNum = 0;  ///< number that a new player has
     int AddNumByAD = 0;   ///< number that a rewarded video adds
@@ -38,7 +39,7 @@ DESCRIBE(ItemConfig, ItemID, ItemType, rawIndex01, rawIndex02, IconImgName, Icon
          VideoID, UnlockLv)
 
 const ItemConfig* GetItemConfigByItemType(ItemType type);
-/// Returns the props in their order on the bench.
+/// Returns the props in the order in which they are shown below the level.
 std::vector<ItemType> MainfunItemSortList();
 
 }  // namespace watersort

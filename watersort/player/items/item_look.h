@@ -14,9 +14,9 @@ struct ItemLook {
 };
 ItemLook LookOf(ItemType item);
 
-/// In the player's language.
+/// Returns the name of a coin or prop in the player's language.
 std::string NameOfItem(ItemType item);
-/// Shows the icon in its original size.
+/// Shows the icon of a coin or prop in its original size.
 void ShowItem(const Ref<Image>& image, ItemType item);
 
 }  // namespace watersort

@@ -19,18 +19,18 @@ struct MainFunPropData {
 DESCRIBE(MainFunPropData, isUnlock, curHaveNum)
 
 struct TapItemData : MainFunPropData {
-    int showGuideTime = 2;  ///< number of uses that still begin with its demonstration
+    int showGuideTime = 2;  ///< how many more times the prop is demonstrated when the player uses it
 };
 DESCRIBE(TapItemData, isUnlock, curHaveNum, showGuideTime)
 
 struct AddCupItemData : MainFunPropData {
-    std::vector<int> useAddCupLevels;  ///< levels in which the tube was added
+    std::vector<int> useAddCupLevels;  ///< levels to which the player has added a tube, by LevelControl::CurLevelKey()
 };
 DESCRIBE(AddCupItemData, isUnlock, curHaveNum, useAddCupLevels)
 
 /// Returns the record of a prop, or nullptr if the item isn't a prop.
 MainFunPropData* PropStock(ItemType prop);
-/// Returns false for props that the player hasn't unlocked yet.
+/// Returns whether the player has unlocked a prop. Returns true for all other items.
 bool IsKnown(ItemType item);
 /// Adds props to the player's stock, or removes them if the amount is negative.
 void AddProp(ItemType prop, int amount);

@@ -6,9 +6,9 @@ namespace watersort {
 /// The player's coins.
 struct Purse {
     static int CurCoinNum();
-    /// Also counts towards the player's tasks.
+    /// Adds coins to those of the player, and counts them for the player's tasks.
     static void AddCoin(int amount);
-    /// Returns false and changes nothing if the player has fewer coins.
+    /// Spends coins. Returns false and changes nothing if the player has too few.
     static bool UseCoin(int amount);
 };
 

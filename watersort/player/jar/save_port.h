@@ -8,17 +8,17 @@ namespace watersort {
 /// The coin jar at home. Every new level adds some coins, until the jar is full.
 struct SavePort {
     static int CurSavePortCoinNum();
-    /// Returns whether the jar is full afterwards.
+    /// Adds coins to the jar until it is full. Returns whether it is full.
     static bool AddSavePortCoin(int amount);
     static bool SavePortIsFill();
     static std::string_view Picture();
     /// Moves all coins from the jar to the player's coins. Returns their number.
     static int Empty();
 
-    /// Returns whether the player has a jar.
+    /// Returns whether the player has unlocked the jar.
     static bool IsUnlockSavePort();
     static void Unlock();
-    /// Announces the jar at home once the player has passed its unlock level.
+    /// Opens the announcement of the jar at home, once the player has passed the level that unlocks it.
     static void CheckUnlockSavePort();
 };
 

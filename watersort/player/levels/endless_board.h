@@ -13,7 +13,8 @@ public:
 
     /// Returns the tubes that replace a completed one: one, sometimes two.
     virtual std::vector<Tube> NextTubes() = 0;
-    /// Called when a step was undone. These tubes have left the board again.
+    /// Called when a step was undone. `tubes` are the new tubes that the step had brought; they are no longer on the
+    /// board.
     virtual void TakeBack(const std::vector<Tube>& tubes) = 0;
     /// Number of completed tubes in this run.
     virtual int CompletedTubes() const = 0;

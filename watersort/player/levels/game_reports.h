@@ -30,7 +30,8 @@ struct GameReports {
     static void ReportAcitivityEnter(ActivityLevelType type);
     static void ReportActivityUnlock(ActivityLevelType type);
     static void ReportActivityCom(ActivityLevelType type);
-    /// `level` is the level of the festival. Other activities have none.
+    /// Reports that the player has succeeded in an activity. `level` is the level of the festival, or 0 for all other
+    /// activities.
     static void ReportActivitySuc(ActivityLevelType type, int level = 0);
     static void ReportActivityFail(ActivityLevelType type, int level = 0);
     static void ReportActivityReward(ActivityLevelType type, int value);

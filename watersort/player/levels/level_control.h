@@ -27,9 +27,9 @@ public:
     // ---- the running mode
 
     LevelModelType CurLevelModelType = LevelModelType::None;
-    /// Adds a mode, before the game starts.
+    /// Adds a game mode. Called before the game starts.
     void AddMode(Owned<LevelMode> mode);
-    /// Returns nullptr at home, and for modes that this build does not have.
+    /// Returns a game mode, or nullptr for `None` and for modes that this build does not have.
     LevelMode* Mode(LevelModelType type) const;
     LevelMode* CurMode() const { return Mode(CurLevelModelType); }
     /// Returns the endless board, or nullptr if the levels of the current mode have an end.
@@ -42,16 +42,16 @@ public:
     void PlayLevel(int level);
     /// Continues the level in which the game was closed. Returns false if there is none.
     bool ContinueLevel();
-    /// Leaves the current level. `levelUp`: the player has reached a new level of the path with it.
+    /// Leaves the current level. `levelUp`: by winning it, the player has reached a new level of the path.
     void ExitModel(LevelExit exit, bool levelUp = false);
     /// Opens the screen that the current mode shows after a won level.
     void ShowSettlement();
 
     // ---- the level
 
-    /// The row of the current level: a copy, which a mode may change.
+    /// The table row of the current level: a copy, which a mode may change.
     LevelConfig curLevelConfig;
-    /// Copies the row of the level that the current mode plays.
+    /// Sets `curLevelConfig` to the table row of the level that the current mode plays.
     void TakeLevelConfig();
     /// Returns the tubes at the start of the level. Returns nullopt and logs an error if they can't be read.
     std::optional<std::vector<Tube>> ReadLevelTubes() const;
@@ -61,7 +61,7 @@ public:
     /// The current state of the board. The tubes on the screen follow it.
     Board board;
     bool IsLevelCom() const;
-    /// Whether a demonstration is shown. It has a board of its own, and this one must not change meanwhile.
+    /// Whether a demonstration is shown. It has a board of its own, and `board` must not change meanwhile.
     bool isDemoShown = false;
     /// Returns the number of tubes in each line, if there are `count` in total.
     std::vector<int> Cups(int count) const;
@@ -78,23 +78,23 @@ public:
 
     /// Resets the state of the level before its board is created.
     void InitLevel();
-    /// Resets the counters of the level.
+    /// Resets the remaining pours and the number of completed tubes to those at the start of the level.
     void InitStepData();
     int curStep = 0;  ///< remaining pours; -1 after the player was offered more
     /// Changes the remaining pours: -1 for a pour, 1 if it was undone. If none are left, the player is offered more
     /// after a moment.
     void StepOperate(int delta);
     void GameRelive();
-    /// Adds the pours that the player was offered.
+    /// Gives the player more pours after all allowed ones were used up.
     void Relive();
     void GameFail();
-    /// "Pours: 34"
+    /// Returns the text that shows the remaining pours, such as "Pours: 34".
     std::string GetStepTexShow() const;
 
     int CurLevelcomCupNum() const { return curLevelcomCupNum; }
     void SetCurLevelcomCupNum(int count);
     int step_NoItemNum = 0;  ///< pours without the help of hints, since the start of the level or the last ad for pours
-    int curComEffectId = 0;  ///< the effect of completed tubes in this level
+    int curComEffectId = 0;  ///< id of the effect that completed tubes play in this level
     /// Returns the points of the won level for the ranks.
     int CurLvGetScore() const;
     int CurPassLvCoin() const { return curLevelConfig.passCoinNum; }
@@ -102,7 +102,7 @@ public:
 
     // ---- progress
 
-    /// The saved record.
+    /// Returns the saved progress of the player.
     LevelData& Data() const;
     int CurLevelIndex() const { return Data().curleveIndex; }
     int CurMaxLevelIndex() const { return Data().curMaxLevelIndex; }

@@ -29,7 +29,7 @@ public:
 
     /// Returns the level to play, or nullptr if there is none.
     virtual const LevelConfig* GetModelLevelConfig() const = 0;
-    /// Returns the number of this level in reports and in lists of levels.
+    /// Returns the number of the current level in reports and in lists of levels.
     virtual int GetLevelReportIndex() const = 0;
     /// Called when the level is won, to move on to the next one. From then on the won board is no longer saved, since
     /// it would be taken for that of the next level.
@@ -41,7 +41,7 @@ public:
     virtual bool IsMaskLevel() const { return false; }
     /// How many times the row of the level was repeated. Repeated levels have other colours and another order of tubes.
     virtual int CurCirMixParam() const { return 0; }
-    /// The number of colours among which those of repeated levels are shifted.
+    /// Returns the number of colours that levels can have. Repeated levels replace each colour by another one of these.
     virtual int Colours() const;
     /// Returns the endless board, or nullptr if the levels of this mode have an end.
     virtual EndlessBoard* Endless() { return nullptr; }
@@ -51,13 +51,13 @@ public:
 
     // ---- texts
 
-    /// These two lines are shown above the level. By default the first contains the remaining pours if they are
-    /// counted, and the second is empty.
+    /// Returns the first line of text above the level, and Subtitle() the second. By default, the first contains the
+    /// remaining pours if they are counted, and the second is empty.
     virtual std::string Title() const;
     virtual std::string Subtitle() const { return ""; }
-    /// The text that is shown when the board can't be won any more.
+    /// Returns the message for the player when the board can't be won any more.
     virtual std::string NoWayTip() const;
-    /// Called after this text was shown.
+    /// Called when the board can't be won any more, after the player was told so.
     virtual void OnStuck() {}
 
     // ---- unfinished boards
@@ -76,11 +76,11 @@ public:
 
     /// Called when the tables and the saved data are loaded.
     virtual void OnInit() { isInterrupted = HasKeptBoard(); }
-    /// Checks whether the player has reached the level of the path that unlocks this mode.
+    /// Called when the player may have reached the level of the path that unlocks this mode.
     virtual void CheckModelUnlock() {}
     /// Makes this the current mode and shows its level.
     virtual void EnterModel();
-    /// `levelUp`: home shows that the player has reached a new level.
+    /// Leaves the level. `levelUp`: the home screen shows that the player has reached a new level.
     virtual void ExitModel(LevelExit exit, bool levelUp);
     void ExitModel_BackHomePage(PageType page, bool levelUp);
 

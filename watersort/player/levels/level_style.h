@@ -8,7 +8,7 @@ namespace watersort {
 /// Properties that all levels of a mode have in common. The defaults are those of the path.
 struct LevelStyle {
     bool countsSteps = true;     ///< pours are counted, and the level ends when none are left
-    bool hasProps = true;        ///< the bench with the props is shown below the level
+    bool hasProps = true;        ///< the props are shown below the level
     bool hasExitButton = false;  ///< the level has an exit button in place of the settings button
     bool hasOwnExit = false;     ///< the level has its own way out, and the settings offer none
 
@@ -22,10 +22,10 @@ struct LevelStyle {
 
     // ---- keys of texts
 
-    std::string_view next = "GameSettleUI_Next";  ///< the button for the next level, after a win
-    std::string_view comfort = "Fail_Tip";        ///< the message after a lost level
-    std::string_view leave = "Fail_Home";         ///< the button that leaves a lost level
-    std::string_view exit = {};                   ///< the exit button in the settings; empty: as on the path
+    std::string_view next = "GameSettleUI_Next";  ///< on the button for the next level, after a win
+    std::string_view comfort = "Fail_Tip";        ///< message after a lost level
+    std::string_view leave = "Fail_Home";         ///< on the button that leaves a lost level
+    std::string_view exit = {};  ///< on the exit button in the settings; empty: the text used on the path
 };
 
 }  // namespace watersort

@@ -17,10 +17,10 @@ struct SavedBoard {
     int curStep = 0;
     bool isTapReady = false;  ///< the bottom tap is open, and no pour has used it yet
 
-    /// Returns the board that is being played.
+    /// Returns the current board, to be saved as that of `level`.
     static SavedBoard Current(int level);
 
-    /// Returns the board with its steps. Returns nullopt and logs an error if the data are damaged.
+    /// Creates a board from the saved data, with its steps. Returns nullopt and logs an error if the data are damaged.
     std::optional<Board> Read() const;
     /// Returns the board to continue the current level, and restores its remaining pours. Returns nullopt and logs an
     /// error if the board doesn't belong to that level.

@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// Every few levels of the numbered path some of the colours glitter.
+/// Chooses the colours that glitter. Only every few levels of the numbered path have any.
 class ShinmingLevels : public SingleClass<ShinmingLevels> {
 public:
     /// Returns the glittering colours of the current level; usually there are none.
@@ -17,7 +17,7 @@ public:
     /// Chooses the glittering colours at the start of a level. A repeated level keeps its colours, even if other modes
     /// were played in between.
     void ChooseShinmingColors(const std::vector<Tube>& tubes);
-    /// Counts a passed level.
+    /// Counts a passed level, to determine when colours glitter again.
     void AddShinmingLevelGap();
 
 private:

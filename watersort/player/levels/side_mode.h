@@ -24,7 +24,7 @@ public:
 
     /// Whether the player can enter the mode.
     bool IsAreadyUnlock() const { return IsOn() && State().isUnlocked; }
-    /// Called when the player has seen the announcement.
+    /// Unlocks the mode. Called when the player has seen the announcement.
     void Unlock();
     void CheckModelUnlock() override;
 
@@ -34,9 +34,9 @@ public:
 
 protected:
     virtual SideModeState State() const = 0;
-    /// Whether the mode is switched on.
+    /// Whether this build has the mode.
     virtual bool IsOn() const = 0;
-    /// The last level of the path before the mode is unlocked.
+    /// The level of the path that the player must pass to unlock the mode.
     virtual int LastLevelWithout() const = 0;
     /// The pop-up that announces the mode at home.
     virtual PopUIType Announcement() const = 0;

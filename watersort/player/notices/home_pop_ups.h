@@ -23,26 +23,27 @@ public:
     /// Adds a pop-up to the queue, at any time. Ignores those that are already waiting or open, and those whose screen
     /// is not part of this build.
     void AddInPopUI(const PopUIType& type);
-    /// Like AddInPopUI(), for news that can come while the player is at home: the pop-up opens as soon as nothing
-    /// covers home.
+    /// Adds a pop-up that may come while the player is already at home. It opens as soon as no other screen covers the
+    /// home screen.
     void AddAndShow(const PopUIType& type);
     /// Removes a pop-up that is no longer needed, because it is outdated or the player has already seen its content.
     void Withdraw(const PopUIType& type) { waiting.erase(type); }
     bool IsWaiting() const { return !waiting.empty(); }
-    /// Whether other pop-ups are waiting than those that open a visit.
+    /// Whether any pop-ups are waiting, not counting those that open first when the player comes home.
     bool HasOtherPopUps() const { return std::ranges::any_of(waiting, std::logical_not<>(), &PopUIType::opensVisit); }
     /// Whether a pop-up is open. Stays true until its closing animation has ended.
     bool IsShowing() const { return isShowing; }
 
-    /// Opens the next pop-up if the home screen is open.
+    /// Opens the next pop-up, if the home screen is open and shows no other one.
     void ShowPopUI();
     /// Removes the next pop-up from the queue and returns it.
     PopUIType TakeNext();
-    /// Called when home may be free for the next pop-up.
+    /// Called when a screen has closed or AddAndShow() has added a pop-up, so that the home screen can open the next
+    /// one.
     Handlers<> onGone;
-    /// Begins a visit. Called when the player comes home, and when a new day begins there.
+    /// Lets features add their daily offers. Called when the player comes home, and when a new day begins there.
     void Greet();
-    /// Called when a visit begins, so that features can add their daily offers.
+    /// Called when the player comes home, and when a new day begins there, so that features can add their daily offers.
     Handlers<> onGreet;
 
 private:

@@ -20,7 +20,7 @@ public:
     bool HasSavedBoard() const override;
     std::string Subtitle() const override;
 
-    /// Returns the row for any level of the path, also for future ones.
+    /// Returns the table row of any level of the path, even if the player hasn't reached it yet.
     const LevelConfig* GetRealLvConfig(int level) const;
 
     /// Interrupts the level to play another mode. The next EnterModel() continues with the same board.

@@ -26,7 +26,7 @@ struct LevelData {
     bool isAlreadyUnlockPassLv = false;
     bool isFirstUnlockQucikPass = false;
     bool isComQucikPassGuide = false;
-    std::vector<std::string> restartNumRecod;  ///< "level_count"
+    std::vector<std::string> restartNumRecod;  ///< how often levels were restarted, each as "level_count"
     bool isHaveShowStickModel = false;
     int curShinmingLevelGap = 0;
     bool isAlreadyShinming = false;

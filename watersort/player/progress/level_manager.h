@@ -5,7 +5,7 @@
 
 namespace watersort {
 
-/// The player's progress on the numbered path.
+/// Saves the player's progress on the numbered path.
 class LevelManager : public RecordManager<LevelData> {
 public:
     LevelManager() : RecordManager("LevelManager") {}

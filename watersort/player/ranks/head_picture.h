@@ -6,10 +6,12 @@
 
 namespace watersort {
 
-/// The head of a gardener in a list, with its frame. The player's head changes together with the skins in use.
+/// The head of the player or of a rival in a list, with its frame. The player's head changes together with the skins in
+/// use.
 class HeadPicture : public Tracked {
 public:
-    /// `newFrame` may be null, and then the frame in the template is left as it is.
+    /// Sets the images that show the head and its frame. If `newFrame` is null, the frame in the template is left as it
+    /// is.
     void SetImages(const Ref<Image>& newHead, const Ref<Image>& newFrame);
     void ShowPlayer();
     void ShowRival(std::string_view headName, std::string_view frameName);

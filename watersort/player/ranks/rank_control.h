@@ -9,8 +9,8 @@
 
 namespace watersort {
 
-/// The player's rank and score. Wins improve both, and each day of absence costs some places. All other gardeners are
-/// generated where they are shown.
+/// The player's rank and score. Wins improve both, and each day of absence costs some places. The rivals in the lists
+/// are not saved, but generated when they are shown.
 class RankControl : public ControlBase<RankControl>, public IControl {
 public:
     void OnInit() override;
@@ -18,7 +18,7 @@ public:
     int CurPlayerRank() const { return Data().playerCurRank; }
     void SetCurPlayerRank(int rank) { Data().playerCurRank = rank; }
 
-    /// In hundredths of a point.
+    /// Returns the player's score in hundredths of a point.
     BigInteger CurPlayerScore() const;
     void AddPlayerScore(int points);
 
@@ -30,8 +30,9 @@ public:
     bool CheckOpenEvDayRankRefreshUI();
 
     static constexpr Color playerInfoColor{0xFC / 255.f, 0xFF / 255.f, 0xB6 / 255.f};
-    static constexpr Color aiInfoColor_N{0x6D / 255.f, 0x69 / 255.f, 0xA1 / 255.f};  ///< names
-    static constexpr Color aiInfoColor_R{0x00 / 255.f, 0xBF / 255.f, 0xCF / 255.f};  ///< numbers
+    static constexpr Color aiInfoColor_N{0x6D / 255.f, 0x69 / 255.f, 0xA1 / 255.f};  ///< colour of the rivals' names
+    static constexpr Color aiInfoColor_R{0x00 / 255.f, 0xBF / 255.f,
+                                         0xCF / 255.f};  ///< colour of the rivals' ranks and scores
 
 private:
     static RankManager& Manager();

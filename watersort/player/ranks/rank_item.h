@@ -15,7 +15,7 @@ public:
 
 protected:
     void InitializeComponent() override;
-    /// Sets the look of the row, before it shows a gardener.
+    /// Sets the colours of the row for the player or for a rival. Called before ShowInfo().
     void Prepare(bool isPlayersRow);
     void ShowInfo(const RankItemData& newData);
     void ShowRank(int rank);

@@ -7,10 +7,10 @@
 
 namespace watersort {
 
-/// Fills a list with the player and the neighbouring gardeners, the best one at the top.
+/// Fills a list with the player and the rivals next to them in the ranks, the best one at the top.
 class RankList_insrtUICtrl {
 public:
-    /// Adds one row per frame, from the top.
+    /// Fills the list, adding one row per frame from the top.
     void InitRankList(VerticalLayout_M& content);
     void CloseUIBefore();
 

@@ -5,8 +5,8 @@
 
 namespace watersort {
 
-/// The list of ranks, as a page at home. Opened with the object of the page and the scroll view that contains the
-/// pages.
+/// The list of ranks, as a page of the home screen. Its arguments are the object of the page and the scroll view that
+/// contains all pages.
 class RankList_insertUI : public BaseUI {
     void InitializeComponent() override;
     void OnCreate() override;

@@ -7,11 +7,12 @@
 
 namespace watersort {
 
-/// The player's place among all gardeners, as it is saved.
+/// The player's saved rank and score.
 struct RankData {
-    int playerCurRank = 0;                                             ///< 1 is the top
-    std::string curPlayerScore;                                        ///< in hundredths of a point
-    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day of the last rank update, in ms
+    int playerCurRank = 0;       ///< 1 is the top
+    std::string curPlayerScore;  ///< in hundredths of a point
+    int64_t getDayLimitTimeSpam_Max = 0,
+            getDayLimitTimeSpam_Min = 0;  ///< last and first millisecond of the day on which the rank was last updated
 
     bool operator==(const RankData&) const = default;
 };

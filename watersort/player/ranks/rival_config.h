@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// How often generated names come from a language.
+/// How often the names of generated rivals come from a certain language.
 struct HeadAINameConfigConfig {
     AINameLangeType id = AINameLangeType::EN;
     int randomWeigInA = 0, randomWeigInG = 0;  ///< weights; only the second one is used

@@ -9,7 +9,7 @@ namespace watersort {
 /// A set of rewards, of which some are drawn. Each reward is {kind, least amount, most amount, weight}.
 struct NormalAwardConfig {
     int AwardID = 0;
-    std::vector<ListArrayInt> FreeAwards, ADAwards;  ///< without and with a rewarded video
+    std::vector<ListArrayInt> FreeAwards, ADAwards;  ///< rewards without and with a rewarded video
     std::vector<int> BestAward;
     int BestTime = 0;  ///< BestAward is always among the free rewards (1) or those for a video (2)
 

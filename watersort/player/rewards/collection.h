@@ -20,7 +20,8 @@ enum class CollectionSide { Pictures = 1, Trophies };
 struct Collection : SingleClass<Collection> {
     struct Shelf {
         std::function<bool()> isOpen;
-        std::function<std::vector<CollectedYear>()> years;  ///< the latest first
+        std::function<std::vector<CollectedYear>()>
+            years;  ///< returns what the player has won in each year, the latest year first
 
         bool IsThere() const { return isOpen && isOpen(); }
     };

@@ -4,7 +4,8 @@
 
 namespace watersort {
 
-/// One reward: coins, a prop or a skin. Opened by RewardPops with the fields of a RewardGetPop.
+/// A pop-up that shows one reward: coins, a prop or a skin. RewardPops opens it with the fields of a RewardGetPop as
+/// arguments.
 class GetTaskRewardUI : public BaseUI {
 public:
     GetTaskRewardUI() : BaseUI(EUINode::UIStory) {}

@@ -17,7 +17,7 @@ struct RewardRange {
 /// Draws `count` rewards from a row of NormalAwardConfig, independently of each other. Props that the player hasn't
 /// unlocked yet are left out. If nothing is left, the player gets coins.
 std::vector<RewardRange> InitRandomReward(int award, bool isForVideo, int count);
-/// Draws from a random one of these rows.
+/// Draws `count` rewards from a random row of NormalAwardConfig. `awards` contains the ids of the possible rows.
 std::vector<RewardRange> InitRandomReward(std::span<const int> awards, bool isForVideo, int count);
 
 }  // namespace watersort

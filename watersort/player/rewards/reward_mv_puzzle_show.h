@@ -13,9 +13,9 @@ namespace watersort {
 /// Something that the player has collected: a season's picture, a month's trophy.
 struct CollectedThing {
     std::function<void(const Ref<RawImage>&)> showPicture;
-    Vec2 size{180, 164};  ///< of the picture
-    std::string name;     ///< empty: none is shown
-    std::string time;     ///< when it was won
+    Vec2 size{180, 164};  ///< size of the picture in UI units
+    std::string name;     ///< name below the picture; empty: none is shown
+    std::string time;     ///< text that says when it was won
     Delegate<void()> onPressed;
 };
 
@@ -26,7 +26,7 @@ public:
     Ref<Text> texMvpuzzleName, texGetTime;
     Ref<Object> objPlat;
 
-    /// `bringsShelf`: also shows the shelf, which each row needs only once.
+    /// Shows a collected thing. `bringsShelf`: also shows the shelf, which each row needs only once.
     void SetData(const CollectedThing& thing, bool bringsShelf);
 };
 DESCRIBE(RewardMvPuzzleShow, imgMvpuzzleIcon, texMvpuzzleName, texGetTime, objPlat)

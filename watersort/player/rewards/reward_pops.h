@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-/// A reward as GetTaskRewardUI shows it.
+/// The arguments with which GetTaskRewardUI shows a reward.
 struct RewardGetPop {
     ItemType itemType = ItemType::Coin;
     int param01 = 0;  ///< the amount; for skins: the kind
@@ -19,7 +19,7 @@ struct RewardGetPop {
 class RewardPops : public SingleClass<RewardPops> {
 public:
     RewardPops();
-    /// Does nothing if this build does not have the pop-up.
+    /// Adds a reward to the queue. Does nothing if this build does not have the pop-up for it.
     void Add(const RewardGetPop& pop);
 
 private:

@@ -20,7 +20,7 @@ public:
     Ref<Image> imgIcon, imgItemBg;
     Ref<Text> texNum;
 
-    /// Returns the width.
+    /// Shows the icon and the amount of a reward. Returns the width that they need, in UI units.
     float ShowReward(const ComRewardData& reward);
 };
 DESCRIBE(RewardShower, imgIcon, texNum, imgItemBg)

@@ -4,7 +4,8 @@
 
 namespace watersort {
 
-/// The effect of completed tubes. The number of the skin's images is also the number of the effect.
+/// The effect that the player has chosen for completed tubes. The number of the skin's images is also the number of the
+/// effect.
 class ComEffectSkinControl : public SingleClass<ComEffectSkinControl>, public NewSkinControl {
 public:
     ComEffectSkinControl();

@@ -11,15 +11,16 @@ namespace watersort {
 /// are taken from the template of the tube instead.
 struct CupSizeVConfig {
     int id = 0;
-    int topGap = 0, bottomGap = 0, horMinGap = 0;  ///< from the edge of the drawing to the water
-    int tapBotomGap = 0;                           ///< from the lower edge to the tap
-    int leftTopGap = 0, rightTopGap = 0;           ///< from the edge to the lips
+    int topGap = 0, bottomGap = 0, horMinGap = 0;  ///< distances from the edges of the drawing to the water
+    int tapBotomGap = 0;                           ///< distance from the lower edge of the drawing to the tap
+    int leftTopGap = 0, rightTopGap = 0;           ///< distances from the edges of the drawing to the lips of the tube
     int capTopDisGap = 0, capTopEmpGap = 0;        ///< their difference is the visible height of the cork
     int capW = 0, capH = 0;
-    int pushLineW = 0;                               ///< width of the falling water
-    int capLayoutLevel = 0;                          ///< 1: the cork is behind the glass, 0: in front of it
-    int capInitPos = 0;                              ///< height from which the cork falls, in % of the tube's height
-    std::vector<ListArrayInt> cupOffsetSp;           ///< {base, gap} for 2, 3, 4... tubes: gap / base widths apart
+    int pushLineW = 0;                      ///< width of the falling water
+    int capLayoutLevel = 0;                 ///< 1: the cork is behind the glass, 0: in front of it
+    int capInitPos = 0;                     ///< height from which the cork falls, in % of the tube's height
+    std::vector<ListArrayInt> cupOffsetSp;  ///< {base, gap} for 2, 3, 4... tubes in a row: the space between them is
+                                            ///< gap / base of a tube's width
     std::vector<int> fourWaterAngle, fifWaterAngle;  ///< not read: the tilt is calculated from the water that is left
     int sideSpace = 0;
     int isHaveSoftCap = 0;

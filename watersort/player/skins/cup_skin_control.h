@@ -18,12 +18,12 @@ public:
 
     std::string CupInsidePath() const;
     std::string CupFramePath() const;
-    /// The image of the cork, including what grows on it.
+    /// Returns the name of the cork's image, which also shows what grows on the cork.
     std::string CapName() const;
-    /// The effect of completed tubes, if the build lets the tube skin decide it.
+    /// Returns the id of the effect of completed tubes, for builds in which the tube skin decides it.
     int CupComEffID() const;
 
-    /// The measures of the skin, or those of the default skin if it has none.
+    /// Returns the measures of the skin, or those of the default skin if it has none.
     const CupSizeVConfig& Size() const;
 };
 

@@ -6,20 +6,21 @@
 
 namespace watersort {
 
-/// Decides whether gardeners have the flags of their countries in place of heads. Then heads can't be chosen.
+/// Decides whether lists show the flags of countries in place of heads. If they do, the player can't choose a head.
 struct CountryFlags : SingleClass<CountryFlags> {
     bool isUseCountryFlg = false;
-    std::string playerCountryFlag = "country_com";  ///< until the platform reports the player's country
+    std::string playerCountryFlag =
+        "country_com";  ///< image of the player's flag; the default is shown until the platform reports the country
 };
 
-/// The image of the player in lists of gardeners.
+/// The head that the player has chosen, which represents them in lists of ranks.
 class HeadSkinControl : public SingleClass<HeadSkinControl>, public NewSkinControl {
 public:
     HeadSkinControl();
     std::string CurSkinName() const;
 };
 
-/// The frame around this image.
+/// The frame that the player has chosen for their head.
 class HeadFrameSkinControl : public SingleClass<HeadFrameSkinControl>, public NewSkinControl {
 public:
     HeadFrameSkinControl();

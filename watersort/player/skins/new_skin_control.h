@@ -6,7 +6,7 @@
 
 namespace watersort {
 
-/// Notifies code that reports won and used skins.
+/// Calls its listeners whenever the player wins a skin or begins to use one.
 struct SkinChanges : SingleClass<SkinChanges> {
     Handlers<const NewSkinConfig&> onWon, onUsed;
 };
@@ -20,7 +20,7 @@ public:
     virtual int CurUseSkinId() const { return data->curUseSkinId; }
     /// The row of the skin in use. If it is no longer in the table, the player gets the default skin.
     const NewSkinConfig& CurSkinConfig() const;
-    /// The number of its images.
+    /// Returns the number in the names of the skin's images.
     int CurResId() const { return CurSkinConfig().resIndex; }
 
     bool CheckIsUnlock(int skin) const;
@@ -32,14 +32,14 @@ public:
     std::vector<const NewSkinConfig*> ShownSkins() const;
     /// Returns the skins that can still be bought with coins.
     std::vector<const NewSkinConfig*> CoinSkins() const;
-    /// The price for one of them, which is chosen randomly.
+    /// Returns the price in coins of a random skin.
     int UnlockCoinParam() const;
-    /// Buys a random one of them and uses it. Returns nullptr if none are left or the player has too few coins.
+    /// Buys a random skin with coins and uses it. Returns nullptr if none are left or the player has too few coins.
     const NewSkinConfig* UnlockByCoin();
 
     /// Gives a skin to the player and uses it.
     void UnlockSkin(const NewSkinConfig& skin);
-    /// Uses a skin that the player has, and calls the refresh actions.
+    /// Uses a skin that the player has, and calls the callbacks added with AddRefreshSkinAction().
     void UseSkin(int skin);
 
     /// Adds a callback for changes of the skin in use. Adding it again has no effect.

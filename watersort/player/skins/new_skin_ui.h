@@ -42,9 +42,9 @@ private:
     void OnGotoAddCoin(const Args* args);
 
     Ref<NorSliderHorMono> skinContent;
-    std::vector<SkinUIPageType> pages;  ///< from left to right
+    std::vector<SkinUIPageType> pages;  ///< pages of the screen, from left to right
     std::vector<Owned<NewSkinItem>> rows;
-    Ref<NewSkinItem> hinted;  ///< shows the hint how to win it
+    Ref<NewSkinItem> hinted;  ///< the skin that shows the hint how to win it
     std::optional<FlyCoinAnima> coinFly;
 };
 

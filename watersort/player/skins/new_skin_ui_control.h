@@ -16,7 +16,7 @@ enum class SkinUIPageType { CupSkinPage = 1, ComEffSkinPage, BgSkinPage, HeadSki
 /// The saved time until the player can get coins for a video again.
 struct NewSkinUIData {
     int curTimeCount = 0;          ///< remaining seconds
-    int64_t lastExitTimeSpan = 0;  ///< when they were counted, in ms
+    int64_t lastExitTimeSpan = 0;  ///< time at which the remaining seconds were counted, in ms
 
     bool operator==(const NewSkinUIData&) const = default;
 };
@@ -32,11 +32,12 @@ class NewSkinUIControl : public SingleClass<NewSkinUIControl> {
 public:
     NewSkinUIControl();
 
-    /// The current page, or the first one when the screen opens.
+    /// The page that the skin screen shows, or with which it opens.
     SkinUIPageType curShowSkinType = SkinUIPageType::CupSkinPage;
 
     static NewSkinControl* KindOf(SkinType type);
-    /// Returns the kinds on a page; none if this build does not have the page. Heads and their frames share one.
+    /// Returns the kinds of skins on a page, or an empty list if this build does not have the page. Heads and their
+    /// frames share a page.
     static std::vector<SkinType> KindsOn(SkinUIPageType page);
 
     bool IsUnlockAllCoinSkin() const;
@@ -47,17 +48,17 @@ public:
     /// Returns the kind of the next random skin that can be bought on a page, or nullptr if the player has all.
     static NewSkinControl* NextKindToBuy(SkinUIPageType page);
 
-    /// Called when the offer on the current page may have changed.
+    /// Called when the skin that can be bought on the current page may have changed.
     Handlers<> onOfferShown;
 
     /// Whether the player has enough coins for the next skin on a page.
     static bool CanAfford(SkinUIPageType page);
 
-    /// Returns what has to be done for a task that gives a skin. Set by TaskControl.
+    /// Returns the description of a task, for skins that are won by completing it. Set by TaskControl.
     std::function<std::string(int task)> describeTask;
     std::string HowToWin(const NewSkinConfig& skin) const;
 
-    /// Sends "RrfreshSkinRedPointShow" with whether the player can afford a skin.
+    /// Tells the screens whether the player can afford a skin, with the message "RrfreshSkinRedPointShow".
     void CheckSkinUnlockRedPoint() const;
 
     /// Returns the number of seconds until the next video for coins.

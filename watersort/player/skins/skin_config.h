@@ -32,8 +32,8 @@ struct NewSkinConfig {
     UnlockType unlockType = UnlockType::Coin;
     int unlockParam01 = 0, unlockParam02 = 0;      ///< price in coins (0: free), task, or number of daily flowers
     int isDefaultSkin01 = 0, isDefaultSkin02 = 0;  ///< 1: default skin of its kind
-    int resIndex = 0;                              ///< number of its images
-    int typeParam = 0;                             ///< of a background: 0 light, 1 dark
+    int resIndex = 0;                              ///< number in the names of its images
+    int typeParam = 0;                             ///< tone of a background: 0 light, 1 dark
 
     int UniqueID() const { return id; }
 };

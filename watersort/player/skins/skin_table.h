@@ -15,7 +15,7 @@ public:
 
     using Rows = std::vector<const NewSkinConfig*>;
     const Rows& SkinsOf(SkinType kind) const { return skins[size_t(kind)]; }
-    /// Returns the id of a new player's skin, or 0 if the table marks none.
+    /// Returns the id of the skin that new players have, or 0 if the table marks none.
     int GetDefaultSkinId(SkinType kind) const { return defaultSkins[size_t(kind)]; }
 
     // These functions read the columns chosen by ProcessDyConfig.
@@ -26,7 +26,7 @@ public:
     // Names of the images for generated gardeners.
     std::vector<std::string> GetAIHeadNames() const;
     std::string GetAIRandomHeadFrameName() const;
-    /// Returns the frame for a gardener; always the same for the same name.
+    /// Returns the image of the frame around a rival's head, always the same for the same name.
     std::string HeadFrameOf(std::string_view gardener) const;
 
 private:

@@ -24,8 +24,8 @@ public:
 
     /// Adds a material that a screen will need. Adding it again has no effect.
     void AddPreLoadQueue(std::string material) { preloadQueue.insert(std::move(material)); }
-    /// Loads all these materials. `onProgress` gets the number of those that are done, and their total. Missing
-    /// materials count as well, so that they don't block `onComplete`.
+    /// Loads the materials added with AddPreLoadQueue(). `onProgress` gets the number of those that are done, and their
+    /// total. Missing materials count as well, so that they don't block `onComplete`.
     void StartPreLoad(Delegate<void()> onComplete, Delegate<void(int, int)> onProgress = {});
 
 private:

@@ -13,7 +13,7 @@ public:
     void Push(Item item, bool onTop = true) {
         onTop ? items.push_front(std::move(item)) : items.push_back(std::move(item));
     }
-    /// The stack must not be empty.
+    /// Returns the item at the top or at the bottom. The stack must not be empty.
     Item& Peek(bool fromTop = true) { return fromTop ? items.front() : items.back(); }
     Item Pop(bool fromTop = true) {
         Item item = std::move(Peek(fromTop));

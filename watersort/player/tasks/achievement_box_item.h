@@ -6,7 +6,7 @@ namespace watersort {
 /// A box with a reward on the bar of task points. It can be opened when the player has enough points.
 class AchievementBoxItem : public PooledItem {
 public:
-    /// `newPlace` is 0 for the first box shown.
+    /// Shows the box at this position on the bar, from 0 on the left.
     void SetData(int newPlace);
     void Refresh() override;
 

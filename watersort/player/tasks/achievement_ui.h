@@ -17,7 +17,7 @@ namespace watersort {
 class AchievementUI : public BaseUI {
 public:
     void Refresh() override;
-    /// Turns to the collection, as soon as the page is open.
+    /// Shows one side of the collection, as soon as the page is open.
     void ShowCollection(CollectionSide side);
 
 private:
@@ -42,7 +42,7 @@ private:
     void RefreshAchiPoint();
 
     Ref<NorSliderScrollRect> pages;
-    std::vector<Tab> tabs;  ///< from left to right
+    std::vector<Tab> tabs;  ///< tabs of the page, from left to right
     std::vector<Owned<AchievementBoxItem>> boxes;
     std::vector<Owned<TaskItem>> rows;
     std::optional<FlyCoinAnima> pointsFly;

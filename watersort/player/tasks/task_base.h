@@ -21,11 +21,11 @@ public:
     TaskType Type() const { return taskConfig->Type(); }
     int TargetV() const { return taskConfig->TaskTarget; }
     int CurValue() const;
-    /// From 0 to 1.
+    /// Returns the progress of the task, from 0 to 1.
     float TaskProV() const;
     bool CheckTaskCom() const;
 
-    /// Returns what the task would pay at the moment.
+    /// Returns the rewards of the task, with coins in place of a skin if the player already has all of that kind.
     std::vector<ComRewardData> Rewards() const;
     /// Pays the rewards and the points of the task. Only called by TaskControl::Collect, which ensures that this
     /// happens once.

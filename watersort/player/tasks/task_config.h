@@ -36,8 +36,8 @@ constexpr NameTable<TaskType, 10> NamesOf(TaskType) {
 
 struct TaskTypeConfig {
     TaskType TaskTypeId = TaskType::ComLevelTask;
-    int TaskRankIndex = 0;                 ///< place in the list
-    std::string TaskTypeName, TaskDescri;  ///< keys of texts
+    int TaskRankIndex = 0;                 ///< position in the list of tasks, from 1
+    std::string TaskTypeName, TaskDescri;  ///< keys of the texts for name and description
     std::string TaskIconName, TaskIconAtlasName;
 
     TaskType UniqueID() const { return TaskTypeId; }

@@ -35,7 +35,7 @@ public:
     /// Returns the tasks of a type, each with a higher target than the one before.
     static std::vector<const TaskConfig*> ChainOf(TaskType type);
 
-    /// The open tasks, by their id.
+    /// Returns the tasks that the player can currently work on, by their id.
     const std::map<int, TaskBase>& TaskList() const { return taskList; }
 
     bool CheckHaveComTask(TaskType type) const;
@@ -63,10 +63,10 @@ public:
 
     static constexpr int shownBoxes = 4;
     int AchiBoxStartIndex() const { return Data().achiBoxStartIndex; }
-    /// Returns nullptr if there is no such box.
+    /// Returns the box at a position on the bar of task points, from 0 on the left, or nullptr if there is none.
     const TaskConfig* ShownBox(int place) const;
     int CurMaxArchPointV() const;
-    /// Returns how full the bar across the four boxes is.
+    /// Returns how full the bar across the four boxes is; 1 is full.
     float ArchPointVPro() const;
     Vec3 curArchiPointFlyStartPos{0};
 

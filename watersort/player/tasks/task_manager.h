@@ -13,7 +13,7 @@ struct TaskData {
     int getKeyTimes = 0;
     int getRaceFirstTimes = 0;
     int maxTopRank = 0;  ///< best rank; 0: none yet
-    int signDay = 0;     ///< number of daily rewards
+    int signDay = 0;     ///< number of daily rewards that the player has collected
     int comSpecialLvNum = 0;
     int videoPlayTimes = 0;
     std::vector<int> curGetTaskIds;  ///< tasks whose reward was collected

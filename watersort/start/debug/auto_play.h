@@ -4,10 +4,11 @@
 
 namespace watersort {
 
-/// Plays randomly or follows the hints, for long tests. It never runs in a release build.
+/// Plays levels automatically for long tests, by random taps or by following the hints. It never runs in a release
+/// build.
 class AutoPlay : public ControlBase<AutoPlay>, public IControl {
 public:
-    /// Makes one tap, or restarts the level if it takes too long.
+    /// Called in each frame. During a test, makes one tap or uses a hint, and restarts a level that takes too long.
     void Updata(float seconds, float realSeconds) override;
 
 private:

@@ -6,12 +6,12 @@
 
 namespace watersort {
 
-/// A page of the debug windows on which testers change the game as they need it.
+/// A page of the debug windows on which testers can skip levels, add coins and props, and adjust events.
 class GMWindow : public SingleClass<GMWindow> {
 public:
     void Draw();
-    /// Plays a level, whether the player has reached it or not: of the bead garden if the player is there, otherwise of
-    /// the path.
+    /// Starts the level with this number, even if the player hasn't reached it. During a level of the bead garden this
+    /// is one of the bead garden, otherwise one of the path.
     static void SkipLevel(int level);
 
 private:
@@ -30,9 +30,9 @@ private:
     int coinAmount = 100;
     int propAmount = 1;
     int bannerMultiple = 1;
-    int maxPassTime = 60'000;  ///< ms
+    int maxPassTime = 60'000;  ///< longest time for a level in random play, in ms
     std::string cupParam;
-    std::string announced, begins, ends, chapters;  ///< of the next season
+    std::string announced, begins, ends, chapters;  ///< dates and puzzle ids that the tester enters for the next season
 };
 
 }  // namespace watersort

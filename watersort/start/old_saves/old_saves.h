@@ -12,7 +12,8 @@ namespace watersort {
 // The save records of the first editions. Their data is transferred to the current records, as far as it is still
 // useful.
 
-/// A manager for one of these records. The record is kept until its data is safely saved elsewhere, and then deleted.
+/// Reads a save record of the first editions. The record is kept until its data is safely saved elsewhere, and then
+/// deleted.
 template <Described Record>
 class OldSaveManager : public RecordManager<Record> {
 public:
@@ -29,14 +30,14 @@ public:
     bool isThere = false, isMigrated = false;
 };
 
-/// The path at home and its events.
+/// Old record of the path at home and its events.
 struct HomeLevelData {
     bool IsInFindKey = false;
     int CurGiftLevel = 0, CurBoxOpenLevel = 0, CurKeyLevel = 0;
     int CompeteStartLevel = 0, CompeteEndLevel = 0;
     std::vector<int> HaveOnceComplete;
     bool isHasPopFirstPassUI = false, isUnlockSavePort = false;
-    int curTimeDown = 0;  ///< of the treasure hunt
+    int curTimeDown = 0;  ///< seconds left of the treasure hunt
     int lastTimestamp = 0;
     std::string lastTimeStampStr;
     std::vector<int> waitPopUINames;
@@ -50,7 +51,7 @@ public:
     HomeLevelDataManager() : OldSaveManager("HomeLevelDataManager") {}
 };
 
-/// How many of each prop the player has.
+/// Old record of the props: how many of each the player has.
 struct PropData {
     int curHaveTapItemNum = 0, tipItemNum = 0, addCupItemNum = 0, revocItemNum = 0, mixItemNum = 0;
     int tapGuideShowT = 0;
@@ -64,7 +65,8 @@ public:
     PropManager() : OldSaveManager("PropManager") {}
 };
 
-/// The racers, the player among them: levels passed, and "picture;name".
+/// Old record of a race. Both lists have one element per racer, including the player: levels passed, and
+/// "picture;name".
 struct RaceData {
     std::vector<int> racePlayerComPros;
     std::vector<std::string> racePlayerNameKey;
@@ -79,7 +81,7 @@ public:
 };
 
 struct SkinData {
-    std::string alreadyUnLockSkinInfo;  ///< ids, separated by "_"
+    std::string alreadyUnLockSkinInfo;  ///< ids of the unlocked skins, separated by "_"
     int curUseBgSkinId = 0, curUseCupSkinId = 0, curUseHeadSkinId = 0, curUseHeadFrameSkinId = 0;
 };
 DESCRIBE(SkinData, alreadyUnLockSkinInfo, curUseBgSkinId, curUseCupSkinId, curUseHeadSkinId, curUseHeadFrameSkinId)
@@ -89,7 +91,7 @@ public:
     SkinManager() : OldSaveManager("SkinManager") {}
 };
 
-/// Time until the next video for coins.
+/// Old record of the skin screen: the seconds until the next video for coins.
 struct SkinUIData {
     int curTimeDown = 0;
     std::string lastTimestampStr;
