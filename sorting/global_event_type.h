@@ -4,15 +4,15 @@
 
 namespace sorting {
 
-/// The game's own messages, in addition to those of the framework.
+/// Messages that only the sorting game sends, in addition to those of the framework.
 struct GlobalEventType : framework::GlobalEventType {
-    static constexpr Name MoneyChange = "MoneyChange";          ///< the player has more or fewer coins
+    static constexpr Name MoneyChange = "MoneyChange";          ///< the player's number of coins has changed
     static constexpr Name LevelLoadFinish = "LevelLoadFinish";  ///< a level has been built
-    static constexpr Name SetTitle = "SetTitle";                ///< bool: a level starts or has ended; empty: no level
-    static constexpr Name ClickFridge = "ClickFridge";          ///< the doors of the closet open
-    static constexpr Name SetTips = "SetTips";                  ///< a thing completes a row
-    static constexpr Name OnGuideUpdate = "OnGuideUpdate";      ///< a lesson goes on to another step, or ends
-    static constexpr Name Success = "Success";                  ///< the level is completed
+    static constexpr Name SetTitle = "SetTitle";        ///< args: true if a level starts, false if it ended, or none
+    static constexpr Name ClickFridge = "ClickFridge";  ///< the player has opened the doors of the closet
+    static constexpr Name SetTips = "SetTips";          ///< the player has completed a row of things
+    static constexpr Name OnGuideUpdate = "OnGuideUpdate";  ///< the tutorial has moved to another step, or ended
+    static constexpr Name Success = "Success";              ///< the player has completed the level
 };
 
 }  // namespace sorting

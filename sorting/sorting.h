@@ -5,8 +5,8 @@ namespace framework {}
 namespace sdk {}
 namespace common {}
 
-/// The sorting game: a potting shed to tidy up. It uses the layers below it without prefixes. The texts that the player
-/// reads use other names than the code and the tables:
+/// The sorting game, in which the player tidies up a potting shed. Its code uses the namespaces of the layers below it
+/// without prefixes. The texts in the game call some things differently than the code and the tables:
 ///
 ///     a level                  LevelControl; its screen is MainUI      LevelBConfig
 ///     cupboard                 Closet, ClosetBoard; its shape: fridge  ClosetBConfig, WardrobeConfig

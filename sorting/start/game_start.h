@@ -7,7 +7,7 @@ namespace sorting {
 
 class GameStart : public GameStartBase<LoadingUI, ProcedurePreLoad, ProcedureStarGame> {
     bool ReadTables() override;
-    /// There is none if the game is opened at a certain level, so that the level appears at once.
+    /// Returns false if the game is opened at a certain level, so that the level appears at once.
     bool HasLoadingScreen() const override;
     void RegisterLogicCtr() override;
 };

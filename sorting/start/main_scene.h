@@ -8,7 +8,7 @@ namespace sorting {
 /// The game's name in folders, save files and reports.
 constexpr std::string_view gameName = "Proj_Orvo";
 
-/// Makes the object from which the game starts.
+/// Creates the object that starts the game. Called when the game's scene is loaded.
 void BuildMainScene();
 
 }  // namespace sorting

@@ -5,12 +5,12 @@
 
 namespace sorting {
 
-/// The step before the game runs. Nothing has to be downloaded for the first screen.
+/// The state before the game runs. It has nothing to download, and continues immediately.
 class ProcedurePreLoad : public ProcedureBase {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
 };
 
-/// The state in which the game runs.
+/// The state in which the game runs. It opens the game's screens and the current level.
 class ProcedureStarGame : public ProcedureRunning {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
     void OnLeave(Fsm<ProcedureManager>& fsm, bool isShutdown) override;

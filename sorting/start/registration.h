@@ -5,9 +5,10 @@ namespace sorting {
 
 // The parts of the game. Each new screen, component, save manager and controller is one line here.
 
-/// Called each time the game starts, before its scene is built.
+/// Registers the game's screens, components, save managers and scene. Called at each start, before the scene is built.
 void RegisterGame();
-/// Called later at each start, once the tables are loaded. The controllers start in the order in which they are listed.
+/// Registers the game's controllers, which start in the order in which they are listed. Called at each start, once the
+/// tables are loaded.
 void RegisterControllers();
 
 }  // namespace sorting

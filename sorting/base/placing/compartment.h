@@ -6,16 +6,16 @@
 
 namespace sorting {
 
-/// A thing in a compartment. Its place is that of its first cell: left, lowest, front.
+/// A thing stored in a compartment. `at` is its left, lowest, front cell.
 struct Stored {
     int id = 0;    ///< unique for each thing
-    int kind = 0;  ///< the same for all things of one kind
+    int kind = 0;  ///< id in ThingConfig; the same for all things of one kind
     ThingSize size;
     Cell at;
 };
 
-/// The content of a compartment, and the rules for putting things in and taking them out. Things can't be turned. They
-/// fill all their cells and stand on the floor or on other things, but on a hook each fills only one cell.
+/// The cells of a compartment, with the rules for putting things in and taking them out. Things can't be rotated. They
+/// need the floor or other things below them, but on a hook each fills only one cell.
 class Compartment {
 public:
     Compartment() = default;
@@ -23,7 +23,7 @@ public:
 
     GridType type = GridType::None;
     Cell cells;    ///< number of cells in each direction
-    int hang = 1;  ///< greatest length of a thing that can hang there, in cells
+    int hang = 1;  ///< greatest length of hanging things, in cells
 
     // ---- content
 
@@ -34,36 +34,38 @@ public:
     /// Returns the thing that fills a cell, or nullptr if the cell is free or doesn't exist.
     const Stored* At(Cell cell) const;
     const Stored* Find(int id) const;
-    /// All cells that a thing of this size would fill.
+    /// Returns the cells that a thing of this size fills if its left, lowest, front cell is `at`.
     std::vector<Cell> Footprint(Cell at, const ThingSize& size) const;
 
     // ---- putting things in
 
-    /// Whether a thing fits there: its cells are free, it has support below, and if it hangs, it isn't too long.
+    /// Whether a thing of this size fits at `at`: its cells are free, it has support below, and if it hangs, it isn't
+    /// too long.
     bool CanStand(Cell at, const ThingSize& size) const;
-    /// Returns where a thing lands when it is dropped on a column: as low as possible, and covering the column,
-    /// preferably with its middle and otherwise towards the start of the swipe. Returns nullopt if there is no such
-    /// place, or if it is the thing's own height or more above the layer aimed at.
+    /// Returns the lowest place where a thing covers the column of `aim`, preferably with its middle and otherwise
+    /// towards the start of the swipe. Returns nullopt if there is none, or if it is the thing's own height or more
+    /// above `aim.y`.
     std::optional<Cell> PlaceFor(Cell aim, const ThingSize& size, Cell swipeStart = noSwipe) const;
     static constexpr Cell noSwipe{0, 0, 6};
     void Put(const Stored& thing);
-    /// Returns the first place where a thing fits, from the floor up, from back to front and from left to right.
+    /// Returns the first place where a thing fits, searching from the floor up, from back to front and from left to
+    /// right, or nullopt if there is none.
     std::optional<Cell> FirstPlace(const ThingSize& size) const;
 
     // ---- taking things out
 
-    /// Returns the thing that is taken when the player touches this one: the top of its pile. Returns nullopt if a
-    /// thing of another kind lies on it.
+    /// Returns the id of the topmost thing in the pile on this thing, or its own id if nothing lies on it. Returns
+    /// nullopt if a thing of another kind lies on it.
     std::optional<int> TopOfPile(int id) const;
     void Take(int id);
     void Clear();
 
     // ---- rows and tidying
 
-    /// Whether a thing completes a row: aligned things or walls adjoin it on the left and right or, unless it hangs, in
-    /// front and behind.
+    /// Whether a thing completes a row: it has walls or aligned things directly on its left and right or, unless it
+    /// hangs, in front and behind.
     bool CompletesRow(int id) const;
-    /// Repacks all things, the largest first, from back to front. Returns those that no longer fit.
+    /// Repacks all things to save space, the largest first. Removes and returns those that no longer fit.
     std::vector<Stored> Tidy();
 
 private:
@@ -73,10 +75,10 @@ private:
     void Fill(const Stored& thing, int id);
 
     std::vector<Stored> things;
-    std::vector<int> filled;  ///< ids by cell; -1: free
+    std::vector<int> filled;  ///< id of the thing in each cell; -1: free
 };
 
-/// Whether tidying would make room for more things of the waiting sizes without pushing any out.
+/// Whether Tidy() would make room for more things of at least one of these sizes without removing any.
 bool TidyingHelps(const Compartment& compartment, const std::vector<ThingSize>& waiting);
 
 }  // namespace sorting

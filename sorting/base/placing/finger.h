@@ -4,15 +4,16 @@
 
 namespace sorting {
 
-/// The part of a compartment that is under a finger.
+/// What a finger touches in a compartment.
 struct Touched {
-    Cell column;       ///< under the finger
-    int thing = -1;    ///< id of the thing there; -1: none
-    Cell floorColumn;  ///< where the ray would hit the floor if there were no things
+    Cell column;       ///< the column under the finger; y is 0
+    int thing = -1;    ///< id of the thing under the finger; -1: none
+    Cell floorColumn;  ///< the column under the finger if there were no things; valid if isFloorSeen
     bool isFloorSeen = false;
 };
 
-/// Finds what a ray hits. The ray is given in cells of the compartment. Slightly outside, it hits the nearest edge.
+/// Returns what a ray hits in a compartment, or nullopt if it misses. The ray is in the compartment's coordinates,
+/// where a cell has the size 1. If it passes slightly outside, it hits the nearest column.
 std::optional<Touched> Touch(const Compartment& compartment, const Ray& ray);
 
 }  // namespace sorting

@@ -6,14 +6,15 @@
 
 namespace sorting {
 
-/// Kinds of compartments: drawer, rail with hooks, rack that slides out, open shelf.
+/// Types of compartments: a drawer, a rail with hooks (Tops), a rack that slides out (Bottoms) and an open shelf.
 enum class GridType { Drawer, Tops, Bottoms, Open, None };
 constexpr NameTable<GridType, 5> NamesOf(GridType) {
     using enum GridType;
     return {{{Drawer, "Drawer"}, {Tops, "Tops"}, {Bottoms, "Bottoms"}, {Open, "Open"}, {None, "None"}}};
 }
 
-/// Where a thing can go: it lies, hangs on a hook, hangs in a rack, or can both lie and hang on a hook.
+/// How a thing is stored: it lies (Simple), hangs on a hook (Tops), hangs in a rack (Bottoms), or either lies or hangs
+/// on a hook (Simple_Top).
 enum class ItemType { Simple, Tops, Bottoms, Simple_Top, Gold, None };
 constexpr NameTable<ItemType, 6> NamesOf(ItemType) {
     using enum ItemType;
@@ -25,7 +26,7 @@ constexpr NameTable<ItemType, 6> NamesOf(ItemType) {
              {None, "None"}}};
 }
 
-/// Whether things hang in such a compartment. In all others they lie.
+/// Whether things hang in this type of compartment. In all others they lie.
 constexpr bool Hangs(GridType type) { return type == GridType::Tops || type == GridType::Bottoms; }
 
 constexpr bool Takes(GridType grid, ItemType item) {
@@ -38,7 +39,7 @@ constexpr bool Takes(GridType grid, ItemType item) {
     }
 }
 
-/// A place in a compartment: x from the left, y from the floor, z from the front.
+/// The position of a cell in a compartment, counted from 0: x from the left, y from the floor, z from the front.
 struct Cell {
     int x = 0, y = 0, z = 0;
     bool operator==(const Cell&) const = default;
@@ -48,12 +49,12 @@ struct Cell {
 /// The size of a thing, in cells.
 struct ThingSize {
     int wide = 1, high = 1, deep = 1;
-    int hang = 1;  ///< its length when it hangs
+    int hang = 1;  ///< length when it hangs, in cells
 
     int Cells() const { return wide * high * deep; }
 };
 
-/// Returns the size that a thing takes up in such a compartment. On a hook it always fills one cell.
+/// Returns the space that a thing fills in this type of compartment: one cell on a hook, otherwise its full size.
 constexpr ThingSize SizeIn(GridType grid, const ThingSize& size) {
     return grid == GridType::Tops ? ThingSize{1, 1, 1, size.hang} : size;
 }

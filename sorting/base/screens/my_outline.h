@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// An outline whose colour follows the room behind it.
+/// A text outline whose colour can be changed to suit the room behind it.
 class MyOutline : public FontOutline {
 public:
     MyOutline() {

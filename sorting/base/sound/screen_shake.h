@@ -7,7 +7,8 @@ namespace sorting {
 /// How strongly a phone vibrates.
 enum class ShakeType { Low, Middle, High };
 
-/// Vibrates if the player has switched vibration on. By default the duration depends on the strength.
+/// Vibrates the device if the player has switched vibration on. If `milliseconds` is 0, the duration depends on the
+/// strength.
 inline void ScreenShake(ShakeType type, int milliseconds = 0) {
     constexpr int usual[] = {20, 40, 60};
     SDKToolManager::Instance().VibrateStatic_Override(milliseconds > 0 ? milliseconds : usual[int(type)], int(type));

@@ -6,7 +6,7 @@
 
 namespace sorting {
 
-/// The row of ChannelProcedureConfig that a platform uses, for each test group.
+/// Table row that assigns a row of ChannelProcedureConfig to each test group on a platform.
 struct ChannelConfig {
     int id = 0;
     int noAB = 0, channelA = 0, channelB = 0, channelC = 0;
@@ -15,7 +15,7 @@ struct ChannelConfig {
 };
 DESCRIBE(ChannelConfig, id, noAB, channelA, channelB, channelC)
 
-/// Feature switches; 1 is on.
+/// Table row with the feature switches of a variant of the game: 1 is on, 0 is off.
 struct ChannelProcedureConfig {
     int id = 0;
     int IsFridge = 0, InsertRule = 0, IsAddSliding = 0, IsNewMoveRule = 0, IsNewEntityPos = 0, IsNewGuideStep = 0;
@@ -29,21 +29,22 @@ DESCRIBE(ChannelProcedureConfig, id, IsFridge, InsertRule, IsAddSliding, IsNewMo
 /// Players are divided into groups to compare variants of the game.
 enum class TestGroup { None = -1, A, B, C };
 
-/// Decides which variant of the game the player gets.
+/// Tells which optional features are on for this player, depending on the platform and the player's test group.
 class ProcessControl : public SingleClass<ProcessControl> {
 public:
     ProcessControl();
     void Choose(TestGroup group);
 
-    /// Three short lessons replace the long one, and the player ends the first level with a button.
+    /// Whether the tutorial has three short lessons instead of a long one, and the player ends the first level with a
+    /// button.
     bool IsNewGuideStep() const { return row.IsNewGuideStep == 1; }
-    /// New looks are tried on first and offered afterwards.
+    /// Whether players can try on new skins before the shop offers them.
     bool IsNewShopRule() const { return row.IsNewShopRule == 1; }
-    /// Hard closets have a locked spare drawer.
+    /// Whether hard levels have a spare drawer that stays locked until the player watches a video.
     bool IsLockGrid() const { return row.IsLockGrid == 1; }
-    /// Surprise offers in the shop already spin before they are bought.
+    /// Whether the pictures of surprise offers in the shop already spin before the player buys them.
     bool IsDrawDirectly() const { return row.IsDrawDirectly == 1; }
-    /// If the player can watch a video for more coins, the button without a video appears later.
+    /// Whether the result screen delays the button that claims the coins without a video.
     bool IsNextBtnDelay() const { return row.IsNextBtnDelay == 1; }
 
 private:

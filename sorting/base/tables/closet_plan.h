@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// Where everything stands in a closet, read from its row.
+/// The layout of a closet, parsed from its table row: compartments, boards, baskets and lock.
 struct ClosetPlan {
     struct Grid {
         int kind;
@@ -27,7 +27,7 @@ struct ClosetPlan {
     std::vector<Basket> baskets;
     int chain = 0;  ///< number of the lock's model; 0: nothing is locked
 
-    /// Skips entries that can't be read, and logs an error for each.
+    /// Parses a table row. Skips entries that can't be parsed, and logs an error for each.
     static ClosetPlan Read(const ClosetConfig& row);
 };
 

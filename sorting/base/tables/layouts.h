@@ -18,14 +18,14 @@ struct SerializableVector3 {
 };
 DESCRIBE(SerializableVector3, x, y, z)
 
-/// How the things of one kind lie in their basket, from the bottom up. Positions start from the middle of its floor.
+/// Positions and rotations of the things in a basket, from the bottom up, relative to the middle of its floor.
 struct ItemGroupInfo {
-    float size = 1;  ///< relative to the size in the closet
+    float size = 1;  ///< scale of the things, relative to their size in the closet
     std::vector<SerializableVector3> LocalPosArray, localRotArray;
 };
 DESCRIBE(ItemGroupInfo, size, LocalPosArray, localRotArray)
 
-/// Where things of one look stand in a compartment from the start.
+/// The cells of a compartment in which things with the same skin stand when a level starts.
 struct GridItemPosInfo {
     std::string GridUid;
     std::vector<SerializableVector3> InitPos;
@@ -39,7 +39,7 @@ DESCRIBE(InitItemInfo, itemId, gridItemPosInfo)
 
 /// Returns how things lie in a basket. Logs an error and returns nullptr if the table doesn't contain the basket.
 const ItemGroupInfo* BasketLayout(int group);
-/// Returns the things that stand in the closet of a level from the start. Most levels have none.
+/// Returns the things that already stand in the closet when a level starts. For most levels there are none.
 const std::vector<InitItemInfo>& InitialItems(int tableLevel);
 
 }  // namespace sorting

@@ -6,7 +6,7 @@
 
 namespace sorting {
 
-/// Removes the folder that tables write before the name of a model, as in "Model/Thing/pot_1" and "Prefabs/Chain_1".
+/// Returns a path from a table without its first folder, as the name of a model: "Thing/pot_1" for "Model/Thing/pot_1".
 inline std::string ModelName(std::string_view path) {
     for (const std::string_view folder : {"Model/", "Prefabs/"})
         if (path.starts_with(folder)) path.remove_prefix(folder.size());

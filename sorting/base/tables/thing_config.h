@@ -6,7 +6,7 @@
 
 namespace sorting {
 
-/// A kind of thing, independent of its look.
+/// Table row for a kind of thing: its size in cells, and its basket. All skins of the kind share them.
 struct ThingConfig {
     int id = 0;
     int wide = 1, high = 1, deep = 1, hang = 1;
@@ -17,14 +17,14 @@ struct ThingConfig {
 };
 DESCRIBE(ThingConfig, id, wide, high, deep, hang, basket)
 
-/// One look of a kind of thing.
+/// Table row for a skin of a kind of thing.
 struct ShopItemConfig {
     int id = 0;
-    std::string ImgPath, ResPath;  ///< its image and its model
+    std::string ImgPath, ResPath;  ///< names of the skin's image and model
     sorting::ItemType ItemType = ItemType::Simple;
     std::string AniResPath;
-    int Prize = 1;       ///< its gold in treasure levels
-    int skinNumber = 0;  ///< its kind, a row of ThingConfig
+    int Prize = 1;       ///< coins for putting the thing away in a treasure level
+    int skinNumber = 0;  ///< kind of thing that has this skin, an id in ThingConfig
 
     int UniqueID() const { return id; }
 };

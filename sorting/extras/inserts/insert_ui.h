@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// Shows the progress of the closet before a short break for an ad. Opened with the number of stars.
+/// Shows the progress of the closet for two seconds, then an ad if there is one. Opened with the number of stars.
 class PreInsertUI : public BaseUI {
 public:
     PreInsertUI() : BaseUI(EUINode::UITip) {}
@@ -13,11 +13,11 @@ private:
     void OnCreate() override;
     void OpenLater() override;
     Task<> Break();
-    /// Opens the screen with the thanks, whether an ad was shown or not.
+    /// Opens PostInsertUI, whether an ad was shown or not.
     static void AfterInters();
 };
 
-/// Gives the player some coins as thanks for the wait.
+/// Thanks the player for the ad break with some coins.
 class PostInsertUI : public BaseUI {
 public:
     PostInsertUI() : BaseUI(EUINode::UITip) {}

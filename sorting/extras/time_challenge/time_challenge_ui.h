@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// Shows the reward for a closet put away against the clock. Opened with the coins. No level uses it yet.
+/// Shows the coins won by completing a closet within a time limit. Opened with their number. No level uses it yet.
 class TimeChallengeUI : public BaseUI {
 public:
     TimeChallengeUI() : BaseUI(EUINode::UITip) {}
@@ -13,7 +13,7 @@ private:
     void OnCreate() override;
 };
 
-/// Offers more time for a video. No level uses it yet.
+/// Offers the player more time in exchange for watching a video. No level uses it yet.
 class ReviveUI : public BaseUI {
 public:
     ReviveUI() : BaseUI(EUINode::UITip) {}

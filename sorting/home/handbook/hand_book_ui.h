@@ -7,7 +7,7 @@
 
 namespace sorting {
 
-/// Lists all looks of things, closets and rooms. The player can put on those that they own.
+/// Lists all skins of things, closets and rooms. The player can choose among those that they own.
 class HandBookUI : public BaseUI {
 public:
     HandBookUI() : BaseUI(EUINode::UITip) {}

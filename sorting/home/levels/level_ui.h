@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// The choice of levels: a seed cupboard with a drawer for each level. Every other row runs from right to left.
+/// Lets the player choose a level, on a cupboard with a drawer for each. Every other row runs from right to left.
 class LevelUI : public BaseUI {
 public:
     LevelUI() : BaseUI(EUINode::UITip) {}

@@ -4,7 +4,8 @@
 
 namespace sorting {
 
-/// Sound, vibration, what the platform offers, and the way back to the other games.
+/// The settings screen: sound, vibration, functions of the platform such as sharing, and the way back to the other
+/// games.
 class SettingUI : public BaseUI {
 public:
     SettingUI() : BaseUI(EUINode::UITip) {}

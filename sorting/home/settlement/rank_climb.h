@@ -5,30 +5,31 @@
 
 namespace sorting {
 
-/// Shows how the player climbs in the ranks: the player's row stays in place, and passed rivals slide down below it.
+/// Animates the player's climb in the ranking after a level: the player's row stays in place, and passed rivals slide
+/// down below it.
 class RankClimb : public Component {
 public:
     Ref<Object> list;  ///< contains the rows of the rivals, and clips them
     Ref<RankItem> rivalRow, playerRow;
 
-    /// Shows the ranks as they were before the level.
+    /// Shows the ranking as it was before the level. Move() then starts the climb.
     void Show(const RankRise& newRise);
     void Move();
 
 private:
-    /// Places all rows as they are once the player has passed this many rivals.
+    /// Positions all rows as they are once the player has passed this many rivals. A fraction is a rival being passed.
     void Place(float passed);
     void NotePassed(int count);
     void PlaceRow(RankItem& row, float slot) const;
-    /// Returns the row of a player with this rank, counted from the lowest visible one.
+    /// Returns in which visible row a player with this rank is shown, counted from 0 at the bottom.
     float SlotOf(int rank) const;
 
     struct Rival {
         RankItem* row;
-        int rank;   ///< before the player passes this rival
-        int ahead;  ///< rows above the player before the climb; rivals below count down from 0
+        int rank;   ///< the rival's rank before the player passes
+        int ahead;  ///< rows above the player before the climb; rivals below have 0, -1, -2...
     };
-    std::vector<Rival> rivals;  ///< from the lowest rank up
+    std::vector<Rival> rivals;  ///< sorted by rank, from the bottom of the list to the top
     RankRise rise;
     int toPass = 0, notedPassed = 0;
 };

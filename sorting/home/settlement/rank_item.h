@@ -5,7 +5,7 @@
 
 namespace sorting {
 
-/// A row of the rank list, with one gardener.
+/// A row of the ranking list, with the rank, name, score and flag of a player.
 class RankItem : public Component {
 public:
     Ref<Text> texRank, texPlayerName, texScore;

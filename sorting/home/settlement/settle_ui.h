@@ -10,8 +10,8 @@
 
 namespace sorting {
 
-/// Shows the result of a level: its stars, the progress towards the next dress, and the coins, which a video
-/// multiplies. Everything has been paid before.
+/// Shows the result of a level: its stars, the progress towards the next skin, and the coins, which a video can
+/// multiply. The player has already received everything when the screen opens.
 class SettleUI : public BaseUI {
 public:
     SettleUI() : BaseUI(EUINode::UIWindow) {}
@@ -22,7 +22,7 @@ private:
     void OpenLater() override;
     void CloseBefore() override;
 
-    /// Shows only the video button at first.
+    /// Fades in the button that claims the coins without a video only after 1.5 seconds.
     void DelayClaim();
     void RevealStars();
     void ShowRewardProgress();

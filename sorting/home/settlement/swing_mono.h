@@ -8,13 +8,14 @@
 
 namespace sorting {
 
-/// A pointer that slides back and forth over marks. Each section between two marks has a factor.
+/// A pointer that slides back and forth over a scale. Each section of the scale has a factor, which GetRatio() returns
+/// while the pointer is there.
 class SwingMono : public Component {
 public:
     std::vector<int> ratio;
-    std::vector<Ref<Object>> ratioRect;  ///< the marks, from left to right
+    std::vector<Ref<Object>> ratioRect;  ///< borders of the sections, from left to right
     Ref<Object> Arrow;
-    float ratioRate = 2;  ///< units in a sixtieth of a second
+    float ratioRate = 2;  ///< speed of the pointer, in UI units per 1/60 second
 
     int GetRatio() const { return currentRatio; }
     bool isStopped = false;

@@ -9,14 +9,14 @@
 
 namespace sorting {
 
-/// One of two panels that scroll behind the window of a surprise offer, one in the window and one above it. After the
-/// purchase they stop with the first one in the window.
+/// One of two panels that scroll through a surprise offer in turn, like a reel, with random skins. After the purchase,
+/// the first of them stops in view and shows the skin that was bought. Both must be started and stopped together.
 class AutoScroll : public Component {
 public:
-    Ref<Image> imgO, imgS;  ///< a thing in its default look, and in another one
+    Ref<Image> imgO, imgS;  ///< a thing with its default skin, and with another one
 
     void Spin() { isSpinning = true; }
-    /// Stops after some more turns, with these images.
+    /// Lets the panel scroll on for a moment, and then stop with these images: the default skin and the new one.
     void Stop(std::string plain, std::string look);
 
 private:
@@ -26,7 +26,7 @@ private:
     void ShowAny() const;
 
     float height = 0, start = 0;
-    float way = 0, goal = std::numeric_limits<float>::infinity();  ///< in panel heights; the same for both panels
+    float way = 0, goal = std::numeric_limits<float>::infinity();  ///< distance scrolled and its end, in panel heights
     bool isSpinning = false;
     std::string lastPlain, lastLook;
 };

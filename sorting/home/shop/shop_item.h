@@ -7,7 +7,7 @@
 
 namespace sorting {
 
-/// Shows an offer of the shop, and sells it.
+/// A row of the shop, which shows a skin and sells it for coins or for watching a video.
 class ShopItem : public Component {
 public:
     Ref<Image> imgItemBgO, imgItemBgS, blockBG, ImgItemO, ImgItem;

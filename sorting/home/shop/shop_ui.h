@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// Offers up to three new looks before the next level. One tap closes it.
+/// Offers up to three new skins before a level. Closing the screen leads straight into the level.
 class ShopUI : public BaseUI {
 public:
     ShopUI() : BaseUI(EUINode::UIWindow) {}

@@ -6,7 +6,7 @@
 
 namespace sorting {
 
-/// Shows a thing in its default look, and in the one to try on.
+/// Shows a thing with its default skin, and with the new one that the player can try.
 class TryoutItem : public Component {
 public:
     Ref<Image> imgOri, imgSkin;
@@ -14,7 +14,8 @@ public:
 };
 DESCRIBE(TryoutItem, imgOri, imgSkin)
 
-/// Shows one or two looks that are tried on in the level that starts. One tap closes it.
+/// Shows the one or two new skins that the player can try for free in this level. Closing the screen leads straight
+/// into the level.
 class TryoutUI : public BaseUI {
 public:
     TryoutUI() : BaseUI(EUINode::UITip) {}

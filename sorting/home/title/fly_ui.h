@@ -9,7 +9,8 @@ class FlyUI : public BaseUI {
 public:
     FlyUI() : BaseUI(EUINode::UITip) {}
 
-    /// Calls `onArrived` when the coins have arrived. Several flights can run at the same time.
+    /// Lets coins fly from one object to another, and calls `onArrived` when they arrive. Several flights can run at
+    /// the same time.
     void FlyCoins(const Object& from, Object& to, Delegate<void()> onArrived);
 
 private:

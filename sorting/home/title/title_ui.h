@@ -5,17 +5,18 @@
 
 namespace sorting {
 
-/// The bar above all screens: coins, the level's name, and the buttons for settings, levels and looks.
+/// The bar at the top of all screens: coins, the level's name, and the buttons for settings, levels and skins.
 class TitleUI : public BaseUI {
 public:
     TitleUI() : BaseUI(EUINode::UIPopup) {}
 
     /// Slides the bar in from above.
     void ShowUI();
-    /// The target of flying coins.
+    /// Returns the coin icon of the bar, to which new coins fly.
     Object& GoldIcon() const { return *imgGold.Get(); }
     void RefreshGold();
-    /// Shows or hides the level's name and the buttons for levels and looks, for screens with a title of their own.
+    /// Shows or hides the level's name and the buttons for levels and skins. Screens with a title of their own hide
+    /// them.
     void ShowLevel(bool isShown) const;
 
 private:

@@ -5,7 +5,7 @@
 
 namespace sorting {
 
-/// The baskets side by side on the bench. A swipe moves them, and they coast to a stop.
+/// The row of baskets on the bench. The player scrolls it by swiping, and it coasts to a stop.
 class BasketRow : public Tracked {
 public:
     explicit BasketRow(const std::vector<ClosetPlan::Basket>& plan, int level);
@@ -22,9 +22,9 @@ public:
     void Step(float seconds);
     /// Scrolls a basket to the middle, or as close to it as the row allows.
     void SetItemCenter(const ItemGroupEntity& basket);
-    /// If all visible baskets are empty, returns the nearest one that isn't. Otherwise returns nullptr.
+    /// If no visible basket contains things, returns the nearest one that does. Otherwise returns nullptr.
     ItemGroupEntity* FindFilled() const;
-    /// Adapts the row to the size of the window.
+    /// Recalculates how far the row can be scrolled. Called when the size of the window has changed.
     void Fit();
     /// Moves the baskets out of sight at the end of a level.
     void Leave();
@@ -35,9 +35,9 @@ private:
     float Place() const;
 
     std::vector<Ref<ItemGroupEntity>> baskets;
-    float least = 0, most = 0;  ///< limits of the row's position
-    float speed = 0;            ///< units a second
-    float dragged = 0;          ///< since the last step
+    float least = 0, most = 0;  ///< limits of the row's x position
+    float speed = 0;            ///< scrolling speed in world units per second
+    float dragged = 0;          ///< distance dragged since the last frame, in world units
     bool isHeld = false;
 };
 

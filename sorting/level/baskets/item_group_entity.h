@@ -8,19 +8,19 @@
 
 namespace sorting {
 
-/// A basket with things of one kind. The uppermost one is the next to be put away.
+/// A basket with things of one kind. The topmost thing is the next to be put away.
 class ItemGroupEntity : public Component {
 public:
-    /// `number` is the basket's index in the row.
+    /// Builds the basket from its closet's plan, still without things. `number` is its index in the row.
     void Init(const ClosetPlan::Basket& plan, int level, int number);
 
-    std::string uid;  ///< "level_kind_number", as saves name it
+    std::string uid;  ///< id in saves: "level_kind_number"
     int groupid = 0, number = 0;
-    int configItemId = 0;  ///< default look, set by the closet
+    int configItemId = 0;  ///< id of the default skin of its things, in ShopItemConfig
     ItemType itemType = ItemType::Simple;
     ThingSize size;
 
-    /// Returns the look that the player sees.
+    /// Returns the path of the model that its things currently have, which depends on their skin.
     const std::string& Look() const { return look; }
     void UpdateItemSkin(const std::string& newLook);
 

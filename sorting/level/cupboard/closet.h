@@ -12,7 +12,8 @@ namespace sorting {
 /// The closet of a level with its doors, boards and compartments.
 class Closet : public Tracked {
 public:
-    /// `level` becomes part of the compartments' uids. `dress` is the palette of the whole closet.
+    /// Builds the closet. `level` becomes part of its compartments' ids in saves. `dress` is the palette of the
+    /// closet's skin.
     Closet(const ClosetPlan& plan, int level, const std::string& dress);
     ~Closet() override;
 
@@ -28,7 +29,7 @@ public:
 
     // ---- the spare drawer
 
-    /// Returns the video button that opens the drawer, or nullptr if nothing is locked.
+    /// Returns the button that unlocks the spare drawer for a video, or nullptr if no drawer is locked.
     ModelVideoBtn* Lock() const { return lock ? lock->Get<ModelVideoBtn>() : nullptr; }
     void ShowLock() const;
     void Unlock();
@@ -36,7 +37,8 @@ public:
     // ---- storage boxes on top
 
     static constexpr int mostStorages = 2;
-    /// Adds a storage box; a new one drops into place. Returns nullptr if the tables don't describe it.
+    /// Adds a storage box on top of the closet. A new one drops into place. `index` counts from 0. Returns nullptr if
+    /// the tables don't describe the box.
     GridEntity* AddStorage(int index, bool isNew);
 
 private:
@@ -52,7 +54,7 @@ private:
     Ref<DoorAni> doors;
     std::vector<Ref<GridEntity>> grids;
     std::vector<Ref<Object>> boards;
-    Ref<Object> moulding;  ///< along the upper edge; missing in a damaged model
+    Ref<Object> moulding;  ///< strip along the closet's upper edge; nullptr if the model is damaged
     Ref<Object> lock;
 };
 

@@ -12,13 +12,13 @@
 
 namespace sorting {
 
-/// A compartment of the closet, or a storage box on top of it: what lies there, and how it opens.
+/// A compartment of the closet, or a storage box on top of it. Holds its things, and opens and closes.
 class GridEntity : public Component {
 public:
     void Init(const ClosetGridConfig& kind, std::string newUid, Vec3 newPlace);
 
-    std::string uid;  ///< "level_kind_number", as saves name it
-    Vec3 place{0};    ///< in the closet, while it is closed
+    std::string uid;  ///< id in saves: "level_kind_number"
+    Vec3 place{0};    ///< position in the closet while the compartment is closed
     bool isStorage = false;
     bool isLocked = false;
     Compartment content;
@@ -26,15 +26,18 @@ public:
     // ---- things
 
     void Put(ItemEntity& thing, Cell at);
-    /// Takes a thing out of the compartment. The caller has to put it somewhere else.
+    /// Removes a thing from the compartment and returns it, so that the caller can put it elsewhere. Returns nullptr if
+    /// the compartment doesn't contain it.
     ItemEntity* Take(int id);
     ItemEntity* Find(int id) const;
     const std::vector<Ref<ItemEntity>>& Things() const { return things; }
-    /// Whether the compartment contains a thing that can be taken out. A sleeping cat can't: it belongs to no basket.
+    /// Whether the compartment contains a thing that the player can take out. The cat that sleeps in some closets
+    /// doesn't count.
     bool HasSomethingToTake() const;
-    /// Repacks the things. Takes out and returns those that no longer fit.
+    /// Repacks the things to save space. Removes and returns those that no longer fit, so that the caller can put them
+    /// elsewhere.
     std::vector<ItemEntity*> TidyItems();
-    /// Shows a red copy of the thing for a moment, because it doesn't fit there.
+    /// Shows a red copy of a thing for a moment, to tell the player that the thing doesn't fit there.
     void ShowWarning(Cell at, const ItemEntity& thing, const std::string& look);
 
     // ---- open and closed
@@ -42,9 +45,11 @@ public:
     void OnSelect();
     void OnDeselect();
     SceneObjFinder::View View() const;
-    /// Returns what a finger touches in the compartment. The ray is in world coordinates.
+    /// Returns what the player touches in the compartment, or nullopt if the ray misses it. The ray is in world
+    /// coordinates.
     std::optional<Touched> TouchedBy(const Ray& ray) const;
-    /// Returns the screen position of a point in the compartment, given as shares of its width, height and depth.
+    /// Returns the screen position, in pixels, of a point in the compartment. `shares` are from 0 to 1, along its
+    /// width, height and depth.
     Vec2 OnScreen(Vec3 shares) const;
 
 private:

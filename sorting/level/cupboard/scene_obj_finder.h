@@ -7,8 +7,8 @@
 
 namespace sorting {
 
-/// The stage on which closets and baskets stand: one camera looks at the closet in its room, another one, laid over it,
-/// at the baskets on the bench in front.
+/// The 3D scene of a level. One camera shows the closet in its room, and another one draws the baskets on the bench
+/// over it.
 class SceneObjFinder : public SingleClass<SceneObjFinder> {
 public:
     SceneObjFinder();
@@ -18,29 +18,30 @@ public:
 
     Ref<Object> fridgeGo;               ///< parent of the closet and its room
     Ref<Object> items;                  ///< parent of the baskets
-    Ref<Camera> camera, putZoneCamera;  ///< for the baskets, and for the closet
+    Ref<Camera> camera, putZoneCamera;  ///< `camera` shows the baskets, `putZoneCamera` the closet
 
-    /// Places the closet's camera for this shape of closet.
+    /// Places the closet's camera where it shows a whole closet of this shape.
     void SetCamera(const WardrobeConfig& wardrobe);
     struct View {
         Vec3 place{0}, angles{0};
     };
-    View home;  ///< while no compartment is open
-    /// Moves the closet's camera to another view.
+    View home;  ///< position and angles of the closet's camera while no compartment is open
+    /// Moves the closet's camera smoothly to another position and direction.
     void Look(const View& view, float seconds, Ease ease = Ease::InOutSine);
-    /// Moves the closet's camera back until storage boxes on top fit into view. If `isSeen` is false, it jumps there.
+    /// Moves the closet's camera back to make storage boxes on top visible, smoothly if `isSeen` is true and otherwise
+    /// at once.
     void MakeRoomForStorage(bool isSeen);
-    /// Shows more around the baskets, until the next level.
+    /// Zooms the baskets' camera out a little, until the next level starts.
     void ChangeCameraField();
 
-    /// Share of the window's height that is covered from below, such as by a banner.
+    /// Share of the window's height, from 0 to 1, that something such as a banner covers at the bottom.
     float covered = 0;
     /// Adapts both cameras to the window, so that they always show the same width. Called each frame; returns false if
     /// nothing has changed.
     bool FitWindow();
-    /// Returns half the visible width of the row, in its own units.
+    /// Returns half the width that is visible at the row of baskets, in world units.
     float HalfRowWidth() const;
-    /// Whether a point of the screen lies on the bench or in front of it.
+    /// Whether a screen position, in pixels, lies on the bench with the baskets or below it.
     bool IsOnBench(Vec2 point) const;
 
 private:
@@ -57,7 +58,7 @@ private:
 
     Vec2 fittedSize{0};
     float fittedCovered = 0;
-    float lift = 0;                        ///< degrees by which `covered` tilts the closet's camera down
+    float lift = 0;  ///< degrees by which the closet's camera looks further down because of `covered`
     float basketField = 0, moreField = 0;  ///< usual field of view for the baskets, and what is added to it, in degrees
 };
 

@@ -15,7 +15,7 @@ public:
     /// Returns the id of the visible room, or 0 before the first one.
     int Shown() const { return curSceneId; }
     Handlers<> onChanged;
-    /// Places the ornaments of the room: beside the closet by its width, and above it by its height.
+    /// Moves the ornaments of the room to the sides and the top of a closet of this size, in world units.
     void SetOrnamentsInfo(float closetWidth, float closetHeight);
 
 private:

@@ -5,7 +5,8 @@
 
 namespace sorting {
 
-/// Runs the levels: builds the closet, notices when it is finished, pays, and goes on to the next one.
+/// Runs the levels: builds the closet, ends the level when everything is put away, gives the rewards, and continues
+/// with the next level.
 class LevelControl : public ControlBase<LevelControl>, public IControl {
 public:
     void OnInit() override;
@@ -17,35 +18,37 @@ public:
 
     // ---- from level to level
 
-    /// Builds the level. New looks are offered over it, if there are any.
+    /// Builds the current level and, if there are new skins to try or buy, opens that offer above it.
     void StartGameCheckSkinUI();
     void StartLevel();
-    /// Starts the level again with all things in their baskets, and perhaps with other looks to try on.
+    /// Restarts the current level with all things in their baskets. The player may get other skins to try on.
     void ReStartLevel();
     void SkipLevel(int level);
-    /// Opens the try-out or the shop before a level. Returns false if there is nothing to offer.
+    /// Called by StartGameCheckSkinUI() to let the player try or buy new skins. Returns false if there is nothing to
+    /// offer.
     std::function<bool()> offerLooks;
     /// Prevents the player from taking things out or restarting in a treasure level. Testers can switch it off.
     bool isLockRewardButton = true;
 
     // ---- a level's end
 
-    /// Ends the level. Called when the closet is full, or when the player is content with it.
+    /// Ends the level and gives the rewards. Called when everything is put away, or when the player chooses to finish
+    /// earlier.
     void LevelSuccess();
     bool IsGameOver() const { return isGameOver; }
 
-    /// The result of a level. Everything in it has already been paid and saved.
+    /// The result of a level. The player has already received these rewards, and they are saved.
     struct Result {
         int level = 0;
         LevelScore score;
         bool isFirstPass = false;
         int gold = 0;
-        int dress = 0;                       ///< the next dress to win; 0: the player has all
-        int reachedBefore = 0, reached = 0;  ///< percent towards the dress; at 100 it is won and put on
+        int dress = 0;                       ///< id of the next skin to win; 0: the player has won them all
+        int reachedBefore = 0, reached = 0;  ///< percent towards the next skin, before and after the level; 100: won
         RankRise rise;
     };
     const Result& LastResult() const { return result; }
-    /// Factor by which a video multiplies the coins.
+    /// Factor by which the level's coins are multiplied if the player watches a video.
     int offeredRatio = 1;
     void PayVideo();
 
@@ -56,17 +59,17 @@ public:
 
     /// Shows an ad between two levels, but not before the first one is completed.
     void ShowInsert();
-    /// Whether enough time has passed since the last ad. If so, the time starts again from 0.
+    /// Returns whether enough time has passed since the last ad to show another one, and if so, restarts the timer.
     bool CheckInsertTime();
-    /// Asks the player for a rating, but only once. Call it after a success.
+    /// Asks the player to rate the game, unless they have been asked before. Call it after a success.
     void AskForRating() const;
-    /// Called when the player taps during the celebration: the doors of the closet close at once.
+    /// Closes the closet's doors without waiting for the end of the celebration. Called when the player taps during it.
     void HurryEnd() { isHurried = true; }
 
 private:
     void BuildLevel();
     void OnBoardChanged();
-    /// Shows a look that the player has just received.
+    /// Called when the player has received a skin: shows it in the current level.
     void OnNewLook(int look);
     void Pay();
     void AdvanceDress(int percent);

@@ -5,7 +5,8 @@
 
 namespace sorting {
 
-/// Catches all taps and the back key while a level starts or ends.
+/// An invisible screen that blocks taps and the back key during the celebration after a level. A tap shortens the
+/// celebration.
 class MaskRayUI : public BaseUI {
 public:
     MaskRayUI() : BaseUI(EUINode::UIMessage) {}

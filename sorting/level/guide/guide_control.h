@@ -5,7 +5,7 @@
 
 namespace sorting {
 
-/// The steps of the lessons. Their names are those of the statistics.
+/// Steps of the tutorial. Each lesson consists of some of them, in its own order.
 enum class GuideStep {
     None,
     ClickGuide,
@@ -31,31 +31,31 @@ enum class GuideStep {
     BacketSlider,
 };
 
-/// Runs the lessons. Usually there are three short ones: the first level shows how to put things away, the second how
-/// to take them out, and the fourth the storage box and tidying. Otherwise the first level has a long one, and the
-/// second shows how to scroll the baskets. The next step follows once the player has done the current one.
+/// Runs the tutorial. It has three short lessons: level 1 shows how to put things away, level 2 how to take them out,
+/// and level 4 the storage box and tidying. If ProcessControl::IsNewGuideStep() is false, level 1 has a long lesson
+/// instead, and level 2 shows how to scroll the baskets. Each step lasts until the player has done it.
 class GuideControl : public ControlBase<GuideControl>, public IControl {
 public:
     void OnInit() override;
 
-    /// Whether a level begins with a lesson.
+    /// Whether a level begins with a tutorial lesson that the player hasn't completed yet.
     static bool HasLesson(int level);
-    /// Starts the lesson of a level, if it has one.
+    /// Starts the tutorial lesson of a level, if it has one. Called when the level has been built.
     void Check(int newLevel);
 
     bool IsGuiding() const { return step != GuideStep::None; }
     GuideStep Step() const { return step; }
-    /// Whether the player has been shown a step, or has skipped its lesson.
+    /// Whether the tutorial has already shown this step to the player, or the player is past the level that shows it.
     bool HasBeenShown(GuideStep what) const;
 
     void NextGuide();
-    /// Replaces the current step. Also works in a level without a lesson.
+    /// Jumps to a step of the tutorial, even in a level without a lesson.
     void SetGuideStep(GuideStep other);
-    /// Completes a step, if it is the current one.
+    /// Called when the player has done what a step asks for. Continues with the next step if this is the current one.
     void Done(GuideStep what) {
         if (step == what) NextGuide();
     }
-    /// Whether the open compartment may be closed now.
+    /// Whether the tutorial currently allows the player to close the open compartment.
     bool AllowsClosing() const;
 
 private:
@@ -68,7 +68,7 @@ private:
     void OnSwipeEnd();
 
     GuideStep step = GuideStep::None;
-    size_t stepsDone = 0;  ///< in the current lesson
+    size_t stepsDone = 0;  ///< number of completed steps in the current lesson
     int level = 0;
 };
 

@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// A hand that shows what the lesson asks for.
+/// Shows a hand that points at what the player should touch in the current step of the tutorial.
 class GuideUI : public BaseUI {
 public:
     GuideUI() : BaseUI(EUINode::UIWindow) {}

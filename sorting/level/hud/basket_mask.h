@@ -6,14 +6,15 @@
 
 namespace sorting {
 
-/// Signs at the baskets that show where their things go, and arrows above those that suit the open compartment.
+/// Shows a sign at each basket for the type of compartment that its things need, and arrows above the baskets that suit
+/// the open compartment.
 class BasketMask : public Component {
 public:
     /// Creates the signs and arrows for the baskets of a new level.
     void SetMask();
-    /// Points at the baskets whose things fit into a type of compartment.
+    /// Shows arrows above the baskets whose things fit into this type of compartment.
     void SelectBasketTipByType(GridType type);
-    /// Points at a single basket.
+    /// Shows an arrow above a single basket.
     void SelectBasketTip(const ItemGroupEntity& basket);
     void UnselectBasketTipByType();
     /// Enlarges the sign of the selected basket and hides all arrows.

@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-/// Announces a treasure level. It closes by itself.
+/// Announces a treasure level, and closes by itself after 1.5 seconds.
 class BonusUI : public BaseUI {
 public:
     BonusUI() : BaseUI(EUINode::UIPopup) { CloseAnim = EUIAnim::ScaleOut; }

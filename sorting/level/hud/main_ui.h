@@ -14,17 +14,17 @@
 
 namespace sorting {
 
-/// Shows the score, praise, and the tools that are currently useful, around the closet.
+/// The screen of a running level: the score, praise, and buttons for the tools that are currently useful.
 class MainUI : public BaseUI {
 public:
     MainUI() : BaseUI(EUINode::UIWindow) {}
 
     /// Updates the score and the tools.
     void Refresh() override;
-    /// Whether no other full screen covers it.
+    /// Whether this screen is open and no other full screen covers it.
     static bool IsTop();
 
-    Ref<BasketMask> basketMask;  ///< nullptr until the screen is open
+    Ref<BasketMask> basketMask;  ///< signs and arrows at the baskets; nullptr until the screen is open
 
 private:
     void InitializeComponent() override;
@@ -53,14 +53,14 @@ private:
     /// Shows arrows above the baskets that suit the open compartment.
     void PointAtBaskets();
 
-    std::map<std::string, ToolButton> tools;  ///< by the names of their buttons
+    std::map<std::string, ToolButton> tools;  ///< by the names of their buttons, such as "btnTidy"
     Ref<Object> scorePanel, starPanel, rewardPanel, imgTips, tidyPrice;
     Ref<Image> starFills[3];
     Ref<Slider> progressSlider;
     Ref<Text> txtGetGodNum, txtRewardNum;
     Ref<StateComponent> state;
     bool isRecallUnused = false;
-    double recallSwitched = 0;  ///< when its button was last pressed; real time
+    double recallSwitched = 0;  ///< when the player last switched taking out on or off, in seconds of real time
 };
 
 }  // namespace sorting

@@ -9,7 +9,8 @@ namespace sorting {
 /// Price for tidying a compartment once, in coins.
 constexpr int tidyPriceGold = 50;
 
-/// Returns the names of the tool buttons that are currently useful. Those for a video are only shown if there is one.
+/// Returns the names of the buttons for currently useful tools, such as "btnTidy". The caller must hide those that need
+/// a video if there is none.
 std::set<std::string_view> UsefulTools();
 
 }  // namespace sorting

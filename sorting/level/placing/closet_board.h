@@ -8,15 +8,15 @@
 
 namespace sorting {
 
-/// The closet of the current level: its compartments and baskets with all their things, and the moves that the player
-/// can make. Each change updates the saved places of the things.
+/// The state of the current level: its closet and baskets with all their things, and the moves that the player can
+/// make. Each move updates the saved positions of the things.
 class ClosetBoard : public Tracked {
 public:
     struct Setting {
         int level = 1;
         std::string dress;
         bool isReward = false;
-        bool isLesson = false;  ///< some things of the baskets already stand in the closet
+        bool isLesson = false;  ///< the level has a tutorial, for which some things may already stand in the closet
     };
     ClosetBoard(const ClosetConfig& config, const Setting& setting);
 
@@ -28,9 +28,11 @@ public:
     // ---- moves
 
     enum class Answer { Done, NoRoom, WrongKind };
-    /// Puts the topmost thing of a basket onto a column. `aim.y` is the layer that the finger points at.
+    /// Moves the topmost thing of a basket into a compartment. `aim` is the cell that the player points at,
+    /// `swipeStart` the one where the swipe has put its first thing.
     Answer Put(GridEntity& grid, ItemGroupEntity& basket, Cell aim, Cell swipeStart);
-    /// Puts a thing, or the topmost one of its pile, back into its basket. Returns nullptr if it can't be taken.
+    /// Moves a thing, or the topmost one on its pile, back to its basket and returns it. Returns nullptr if it can't be
+    /// taken out.
     ItemEntity* TakeBack(GridEntity& grid, int thing);
     void Tidy(GridEntity& grid);
     bool CanTidy(const GridEntity& grid) const;
@@ -38,14 +40,14 @@ public:
     /// Whether the next thing of the basket fits somewhere in the compartment.
     bool HasRoomFor(const GridEntity& grid, const ItemGroupEntity& basket) const;
 
-    /// Gives all things of one kind another look.
+    /// Changes the skin of all things of one kind. `look` is the path of their new model.
     void Dress(int kind, const std::string& look);
 
-    /// Deletes the saved places, so that all things are in their baskets when the level restarts.
+    /// Deletes the saved positions of the things, so that all are in their baskets when the level restarts.
     void ClearSavedPlaces() const;
 
     Ref<ItemEntity> lastPut;
-    Handlers<> onChange;  ///< a thing has been moved
+    Handlers<> onChange;  ///< called after each move
 
 private:
     ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, const Setting& setting);

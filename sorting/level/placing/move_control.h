@@ -15,13 +15,13 @@ public:
     void Updata(float seconds, float realSeconds) override;
     void OnDispose() override;
 
-    /// Builds the closet and its baskets.
+    /// Builds the closet and the baskets of a level, in place of those of the last one.
     void Validate(const ClosetConfig& row, const ClosetBoard::Setting& setting);
     void DisValidate();
-    /// Returns nullptr between two levels.
+    /// Returns the closet and baskets of the current level, or nullptr if there is no level.
     ClosetBoard* Board() const { return board.get(); }
 
-    /// Ignores touches, while a level starts or ends.
+    /// If true, touches on the closet and the baskets are ignored, as at the end of a level.
     bool isBlocked = false;
 
     // ---- the doors
@@ -31,14 +31,14 @@ public:
 
     // ---- selection
 
-    Ref<GridEntity> curGridEntity;  ///< the open compartment
+    Ref<GridEntity> curGridEntity;  ///< the open compartment, or nullptr
     Ref<ItemGroupEntity> selectedBasket;
     void SetGridEntitySelect(GridEntity& grid);
     void SetGridEntityDeselect();
     /// Selects a basket, or deselects it if it is selected already.
     void SetGroupEntitySelect(ItemGroupEntity& basket);
 
-    /// Swipes take things out instead of putting them in.
+    /// Whether swipes take things out of the open compartment instead of putting them in.
     bool IsRecallState = false;
     void SetRecall(bool isOn);
 
@@ -48,10 +48,10 @@ public:
     std::function<bool(const ItemGroupEntity&)> allowsBasket;
     Handlers<> onGridOpened, onGridClosed, onBasketChosen, onRecallSwitched;
     Handlers<> onPut, onTakenBack;
-    Handlers<> onWrongBasket;      ///< the selected basket is empty, missing or doesn't suit the open compartment
-    Handlers<> onOtherGridTapped;  ///< a compartment is tapped while another one is still open
-    Handlers<> onSwipeEnd;         ///< after a swipe that has put in or taken out things
-    Handlers<> onRowMoved;         ///< the baskets follow the finger
+    Handlers<> onWrongBasket;  ///< called if the selected basket is empty, missing or doesn't suit the open compartment
+    Handlers<> onOtherGridTapped;  ///< called when the player taps a compartment while another one is open
+    Handlers<> onSwipeEnd;         ///< called after a swipe that has put in or taken out things
+    Handlers<> onRowMoved;         ///< called each time a swipe has scrolled the baskets
 
 private:
     void OnTouchBegin(float x, float y);
@@ -71,24 +71,24 @@ private:
     ItemGroupEntity* BasketAt(Vec2 point) const;
     GridEntity* GridAt(Vec2 point) const;
 
-    /// One touch from its beginning to its end.
+    /// The state of a touch, from its beginning to its end.
     struct Swipe {
         Vec2 start{0}, last{0};
-        Ref<ItemGroupEntity> basket;  ///< under the start of the touch
+        Ref<ItemGroupEntity> basket;  ///< basket at the start of the touch, or nullptr
         Ref<GridEntity> grid;
-        bool isRow = false;          ///< started on the bench
+        bool isRow = false;          ///< the touch started on the bench with the baskets
         bool isTap = true;           ///< the finger has hardly moved yet
         bool isSecondClick = false;  ///< second click of a double click that has just opened something; puts nothing in
-        Cell anchor = Compartment::noSwipe;  ///< where the first thing was put
-        int hovered = -1;                    ///< the thing that was last under the finger
+        Cell anchor = Compartment::noSwipe;  ///< cell where the swipe has put its first thing
+        int hovered = -1;                    ///< id of the thing that was last under the finger; -1: none
         int changes = 0;
-        bool triesToPut = false;  ///< over the open compartment, with a basket that suits it
+        bool triesToPut = false;  ///< has been over the open compartment, with a suitable basket selected
         bool isRefused = false;
     };
     std::optional<Swipe> swipe;
     Vec2 lastStart{0};
-    double opened = 0;  ///< when the doors or the last compartment opened; real time
-    double chosen = 0;  ///< when a basket was last tapped or the selection changed; real time
+    double opened = 0;  ///< when the doors or a compartment last opened, in seconds of real time
+    double chosen = 0;  ///< when a basket was last tapped or the selection changed, in seconds of real time
     Ref<ItemGroupEntity> basketBeforeRecall;
     std::unique_ptr<ClosetBoard> board;
     int putNotes = 0, rowNotes = 0;

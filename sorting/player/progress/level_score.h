@@ -17,7 +17,7 @@ struct LevelScore {
     }
     int Gold() const { return isReward ? placed : all > 0 ? int(float(placed) / float(all) * float(fullGold)) : 0; }
     int Percent() const { return all > 0 ? placed * 100 / all : 0; }
-    /// Returns how full a star is, from 0 to 1. `star` counts from 1.
+    /// Returns how much of a star the player has earned, from 0 to 1. `star` is 1, 2 or 3.
     float StarFill(int star) const;
 };
 

@@ -9,10 +9,11 @@
 
 namespace sorting {
 
-/// A band of ranks, up to areaValue: how many places the player gains with a closet, and loses with a day away.
+/// Table row for the ranks up to `areaValue`: how many places the player gains with a completed closet, and loses with
+/// a day of absence.
 struct RankSubConfig {
     int id = 0, areaValue = 0;
-    std::vector<int> randValue, randDownValue;  ///< least and most
+    std::vector<int> randValue, randDownValue;  ///< least and greatest number of places gained, and lost
 
     int UniqueID() const { return id; }
 };
@@ -31,7 +32,8 @@ public:
     RankManager() : RecordManager("RankManager") {}
 };
 
-/// The player's rank among the gardeners of the world. Finished closets raise it, and days away lower it.
+/// Keeps the player's place in a ranking of invented gardeners. Completed closets raise it, and days of absence lower
+/// it.
 class RankControl : public ControlBase<RankControl>, public IControl {
 public:
     void OnInit() override;
@@ -39,13 +41,15 @@ public:
     int CurPlayerRank() const;
     void SetCurPlayerRank(int rank);
     int64_t CurPlayerScore() const;
-    /// Adds the stars of a closet to the score and raises the rank. The returned climb is not shortened near the top,
-    /// so that it looks as long as elsewhere.
+    /// Adds the stars of a completed closet to the player's score and raises their rank. Returns both values before and
+    /// after. Near the top, the returned rank before is lower than it was, so that the climb looks as long as
+    /// elsewhere.
     RankRise Climb(int stars);
 
-    /// Returns the rows of the list that shows a climb, from the lowest. `shown` rows are visible at a time.
+    /// Returns the rows of the ranking list that animates a climb, from the bottom up. `shown` rows are visible at a
+    /// time.
     std::vector<RankItemData> RowsFor(const RankRise& rise, int shown) const;
-    /// Returns the flag of the player's country, or that of the whole world until the country is known.
+    /// Returns the sprite of the flag of the player's country, or of the whole world until the country is known.
     const std::string& PlayerFlag() const { return playerCountryFlag; }
 
 private:

@@ -7,22 +7,22 @@
 
 namespace sorting {
 
-/// Settings of the rank list after a level. Times are in milliseconds.
+/// Settings of the ranking list that is shown after a level. Times are in milliseconds.
 struct NewRankSettingConfig {
-    std::vector<int> HM_RankGapRag;  ///< stars between neighbours: least and most
-    int rankAnimUpMaxNum = 0;        ///< greatest number of rows that pass one by one
-    int moveDownOneT = 0;            ///< for each row that is passed
-    int rankSliderT = 0;             ///< at most, for all of them
-    int playerItemScaleT = 0;        ///< for the player's row to grow, and again to shrink
-    int playerItemscaleV = 10;       ///< size of the enlarged row, in tenths
+    std::vector<int> HM_RankGapRag;  ///< least and greatest difference between neighbours, in stars
+    int rankAnimUpMaxNum = 0;        ///< most rivals passed one by one; the middle of a longer climb is left out
+    int moveDownOneT = 0;            ///< milliseconds for passing one rival
+    int rankSliderT = 0;             ///< most milliseconds for passing all rivals
+    int playerItemScaleT = 0;   ///< milliseconds for the player's row to grow before the climb, and to shrink after it
+    int playerItemscaleV = 10;  ///< size of the player's row during the climb, in tenths
 };
 DESCRIBE(NewRankSettingConfig, HM_RankGapRag, rankAnimUpMaxNum, moveDownOneT, rankSliderT, playerItemScaleT,
          playerItemscaleV)
 
-/// RankSetting().rankSliderT
+/// Returns the settings of the ranking list, as in RankSetting().rankSliderT.
 const NewRankSettingConfig& RankSetting();
 
-/// A place among the gardeners of the world.
+/// A place in the ranking, with its score.
 struct RankPlace {
     int rank = 0;  ///< 1 is the top
     int64_t score = 0;
@@ -36,13 +36,12 @@ struct RankRise {
     int Places() const { return before.rank - now.rank; }
 };
 
-/// Returns the list for a player whose rank stays the same, from the top, with invented gardeners around them. If there
-/// aren't enough places above, more are added below.
+/// Returns the places around a player whose rank stays the same, from the top, with random scores for the others. If
+/// there aren't enough places above the player, more are added below.
 std::vector<RankPlace> StaticRank(RankPlace player, int above, int below, const NewRankSettingConfig& setting);
 
-/// Returns the list for a player who climbs, from the bottom: gardeners below the old place, the player at the old
-/// place, the gardeners who are passed, the one who had the new place, and those above it. `shown` rows are visible at
-/// a time.
+/// Returns the places of the list that animates a climb, from the bottom: places below the player, the player at the
+/// old rank, the rivals who are passed, and places above the new rank. `shown` of them are visible at a time.
 std::vector<RankPlace> DymicRank(const RankRise& rise, int shown, const NewRankSettingConfig& setting);
 
 }  // namespace sorting

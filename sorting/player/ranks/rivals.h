@@ -5,15 +5,15 @@
 
 namespace sorting {
 
-/// A row of the rank list.
+/// A row of the ranking list.
 struct RankItemData {
     RankPlace place;
     std::string countryN;  ///< sprite of the flag
     std::string name;
 };
 
-/// Gives each place an invented gardener, except the player's own. Gardeners who were near the player before appear
-/// again, and no name repeats as long as there are enough.
+/// Returns a row for each place, with an invented name and flag for everybody but the player. Rivals who were near the
+/// player before keep theirs, and no name repeats as long as there are enough.
 std::vector<RankItemData> Settle(const std::vector<RankPlace>& places, const std::string& playerFlag);
 
 }  // namespace sorting

@@ -9,11 +9,11 @@ struct ReportControl {
 
     static void Report_game_start();
     static void Report_game_complete();
-    /// `item` is the number of a tool, or 0 for taking things out, which has no number.
+    /// Reports that the player has used a tool: `tidying`, `storageBox`, or 0 for taking things out.
     static void Report_item_use(int item);
     static void Report_item_get(int item);
     static void Report_item_cost(int item);
-    /// Reports that the list of looks was opened, but only the first time.
+    /// Reports that the player has opened the list of skins, but only the first time.
     static void Report_archive_enter();
 };
 

@@ -7,7 +7,8 @@
 
 namespace sorting {
 
-/// The looks of a kind of thing. Everybody has the first one in itemNumber.
+/// Table row with the skins of a kind of thing. The first one in `itemNumber` is the default skin, which everybody has;
+/// those in `SkinNumber` are for sale.
 struct ItemSkinConfig {
     int id = 0;
     std::vector<int> itemNumber, SkinNumber, price;

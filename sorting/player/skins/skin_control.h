@@ -8,9 +8,9 @@
 
 namespace sorting {
 
-/// State of the offers between two levels: looks are tried on one time, and sold the next.
+/// Saved state of the offers before levels, which alternate between skins to try on and skins to buy.
 struct SkinModelData {
-    std::vector<int> tryoutSkinList;  ///< the looks that were tried on last
+    std::vector<int> tryoutSkinList;  ///< ids of the skins that were tried on last
     bool isTryout = true;
     bool hasShowTryout = false, hasShowShop = false;
     bool hasGetRandomScene = false;  ///< the player has bought a room; until then one is always offered
@@ -22,12 +22,12 @@ public:
     SkinDataManager() : RecordManager("SkinDataManager") {}
 };
 
-/// A row of the shop.
+/// An offer in the shop: a skin and its price.
 struct ShopOffer {
     enum class Kind {
-        Plain,     ///< for its own price
-        Bargain,   ///< tried on in the last level
-        Surprise,  ///< only revealed when it is bought
+        Plain,     ///< a skin at its normal price
+        Bargain,   ///< a skin that was tried on in the last level, at a discount
+        Surprise,  ///< a skin that is only revealed when it is bought
     };
     int skin = 0;
     Kind kind = Kind::Plain;
@@ -35,25 +35,26 @@ struct ShopOffer {
     bool isVideoOnly = false;  ///< can't be bought with coins
 };
 
-/// Decides which looks are shown before a level, and gives them to the player.
+/// Decides which new skins the player can try or buy before a level, and unlocks them.
 class SkinControl : public ControlBase<SkinControl>, public IControl {
 public:
     void OnInit() override;
 
     enum class Offer { None, Tryout, Shop };
-    /// Chooses what to offer before a level. Looks for a try-out are put on at once.
+    /// Decides whether to offer skins to try on, the shop or nothing before the current level. Skins to try on are
+    /// applied immediately.
     Offer CheckTryoutAndShopSkin();
-    /// Switches between try-out and shop after the newest level is won. Treasure levels and the first three levels
-    /// change nothing.
+    /// Called when the player has won the newest level: switches between skins to try on and the shop for the next
+    /// offer. Treasure levels and the first three levels don't switch.
     void SwitchTryoutState(bool wasReward);
-    /// Allows other looks to be tried on when the newest level is restarted.
+    /// Allows other skins to be tried on if the player restarts the newest level.
     void Clear();
 
     const std::vector<int>& TryoutSkinList() const;
-    /// Returns up to three offers.
+    /// Returns up to three offers for the shop.
     std::vector<ShopOffer> ShopOffers() const;
 
-    /// Gives the player a look, dress or room, and puts it on.
+    /// Unlocks a skin of a thing, the closet or the room, and applies it. Does nothing if the player already owns it.
     void Grant(int skin);
     Handlers<int> onGrant;
     void OnDispose() override { onGrant.Clear(); }
@@ -67,7 +68,7 @@ private:
     void BuildShopRandomList();
     std::vector<ShopOffer> PlainOffers() const;
 
-    std::vector<int> surprises;  ///< in the order in which they are offered
+    std::vector<int> surprises;  ///< ids of the skins that the shop can offer, in this order
 };
 
 }  // namespace sorting
