@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// The loading screen: a little car shows the progress. Then the first level begins.
+/// The loading screen, on which a little car shows the progress. At the end it starts the current level.
 class LoadingUI : public BaseUI {
 public:
     LoadingUI();

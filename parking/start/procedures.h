@@ -9,7 +9,7 @@ class ProcedurePreLoad : public ProcedureBase {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
 };
 
-/// The phase in which the game runs.
+/// The phase in which the game runs. Opens the screens that are always open, and loads the courtyard.
 class ProcedureStarGame : public ProcedureRunning {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
     void OnSceneLoaded(bool isLoaded);

@@ -16,15 +16,16 @@ public:
 
     // ---- the current level
 
-    /// The note marks a special start ("firststart") or a special end ("firstover").
+    /// Reports that a level has started. `note` marks special cases, such as "firststart" here and "firstover" in
+    /// GameFail.
     static void GameStart(int level, std::string_view note = "");
     static void GameFail(int level, std::string_view reason = "", std::string_view note = "");
     static void GameComplete(int level);
-    /// Does nothing while no level is being played.
+    /// Reports the progress in a level. Does nothing while no level is being played.
     static void GameProgress(int level, int progress);
     static void GameSkip(int level);
     static void GameRelive(int level);
-    /// Reports that the player has left the level for something else.
+    /// Reports that the player has left the level, for example for the village or a challenge.
     static void GameQuit();
 
     // ---- items and skins
@@ -42,8 +43,8 @@ public:
     struct Steps {
         std::optional<int> before, now;
     };
-    /// Reports an event of events::activity_... `id` is the number of the task or the day of the gift, `more` any
-    /// further detail.
+    /// Reports an event of a task or daily gift. `event` is one of events::activity_..., `id` the number of the task or
+    /// the day of the gift, and `more` any further detail.
     static void Activity(const EventSchema& event, std::string_view name, std::string_view id, Steps steps = {},
                          std::string_view more = "");
     static void Unlock(int id, int kind);
@@ -54,7 +55,7 @@ public:
     static void Event(std::string name, int number) { Event(std::move(name) + std::to_string(number)); }
     /// Reports an event once per player, together with the day on which it happened.
     static void FirstTime(std::string_view name, int number);
-    /// Reports an event once per player.
+    /// Reports an event, named `name` followed by `number`, only the first time it happens to the player.
     static void Once(std::string_view name, int number);
 };
 

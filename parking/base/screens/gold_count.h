@@ -5,7 +5,8 @@
 
 namespace parking {
 
-/// Counts up the gold that a text shows. Buttons are blocked meanwhile, but a tap completes the count at once.
+/// Counts from `from` to `to` in a text within a second, then calls `onCounted`. Buttons are blocked meanwhile, but a
+/// tap completes the count at once.
 void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate<void()> onCounted);
 
 }  // namespace parking

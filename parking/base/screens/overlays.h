@@ -8,12 +8,13 @@ namespace parking {
 
 // Screens that are always open and mostly empty.
 
-/// Darkens the screen between two yards.
+/// Darkens the screen while one yard replaces another.
 class SceneSwitchUI : public BaseUI {
 public:
     SceneSwitchUI() : BaseUI(EUINode::UIMain) {}
     static constexpr float seconds = .5f;
-    /// Fades to dark and waits for the end of the fade. At the start of the game the screen is already dark.
+    /// Fades to dark. The task ends with the fade, or at once if the screen is already dark, as at the start of the
+    /// game.
     static Task<> DoSceneDark();
     static void DoSceneLight();
     /// Switches between dark and light without a fade.
@@ -24,7 +25,7 @@ private:
     Ref<Object> switchBg;
 };
 
-/// Shows short messages, which are sent as "ShowMsg".
+/// Shows a short text when the message GlobalEventType::ShowMsg is sent, for example by ShowMessage.
 class MessageBoxUI : public BaseUI {
 public:
     MessageBoxUI() : BaseUI(EUINode::UIMessage) {}
@@ -37,7 +38,7 @@ private:
     Ref<Text> msgTxt;
 };
 
-/// Shows coins that fly from place to place, sent as "FlyGold".
+/// Shows flying coins when the message GlobalEventType::FlyGold is sent, for example by the function FlyGold.
 class FlyGoldUI : public BaseUI {
 public:
     FlyGoldUI() : BaseUI(EUINode::UITip) {}

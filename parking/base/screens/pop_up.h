@@ -11,17 +11,17 @@ public:
     explicit PopUp(EUINode layer = EUINode::UIWindow) : BaseUI(layer) { OpenAnim = CloseAnim = EUIAnim::Customize; }
 
 protected:
-    /// Shows a further widget, which grows like the content of a pop-up.
+    /// Shows a hidden widget of the pop-up, which quickly grows to its full size.
     static void Show(const Ref<Object>& widget);
     /// Shows a widget after a delay, such as the button that declines an offer.
     static Task<> ShowLater(Ref<Object> widget, double seconds);
-    /// Plays the opening animation of a pop-up, also for one within this pop-up.
+    /// Plays the opening animation of a pop-up: `object` fades in while its children, except for the first one, grow.
     static void PlayOpenAnimation(Object& object);
     Task<> OpenAnimCustomize() override;
     Task<> CloseAnimCustomize() override;
 };
 
-/// A pop-up during which the buttons around the yard are hidden.
+/// A pop-up that hides the buttons around the yard while it is open.
 class FullScreenPopUp : public PopUp {
 public:
     using PopUp::PopUp;

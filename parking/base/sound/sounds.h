@@ -5,7 +5,7 @@
 
 namespace parking {
 
-/// The values are the numbers of the sounds in their table.
+/// Sounds and music of the game. Each value is the number of the sound in the sound table.
 enum class Sound {
     Coin = 1003,
     YardEmpty = 1009,
@@ -20,28 +20,28 @@ enum class Sound {
     Tip = 3006,
     CoinLanded = 3007,
 };
-/// These sound different for small, larger and long cars.
+/// Sounds of cars. Each exists in a version for small, larger and long cars.
 enum class CarSound { Bumper = 1004, Toot = 1006, Drive = 1007, SetOff = 1011 };
 
 class Sounds : public SingleClass<Sounds> {
 public:
-    /// Plays a sound for each clicked button.
+    /// Makes every click on a button play a sound. Called once, when the game starts.
     static void ListenToButtons();
 
-    /// Returns the number by which the sound can be stopped.
+    /// Plays a sound and returns the number by which Stop and SetPaused find it.
     static int Play(Sound sound);
     static int Play(CarSound sound, int carSize);
     static void Stop(int playing);
     static void SetPaused(int playing, bool paused);
     /// Fades out the current music and starts another piece.
     static void PlayMusic(Sound music);
-    /// Rings the bell at the gate. Its pitch rises and falls from car to car; for the last eight cars it only rises, up
-    /// to the win. `left` is the number of cars that have yet to reach the gate.
+    /// Rings the bell when a car passes the gate. Its pitch rises and falls from car to car, but only rises for the
+    /// last eight cars. `left` is the number of cars that have yet to pass the gate.
     static void RingGate(int left);
-    /// Starts the bell again from its lowest pitch.
+    /// Resets the bell at the gate to its lowest pitch.
     static void LowerBell() { Instance().bell = 0; }
 
-    /// Vibrates for a moment. Level 2 is stronger.
+    /// Vibrates the device for 0.1 s. Level 2 is stronger than level 1.
     static void Vibrate(int level = 1);
 
 private:

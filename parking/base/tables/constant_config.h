@@ -12,16 +12,17 @@ struct ConstantConfig {
 };
 DESCRIBE(ConstantConfig, id, value)
 
-/// Rows of the table ConstantConfig.
+/// Ids of the rows in the table ConstantConfig. ValueOf returns their values.
 enum class Constant {
     VideoGold = 1,
-    TaskWait1 = 2,  ///< seconds until the first place offers a new task; the next two rows are for the other places
+    TaskWait1 = 2,  ///< seconds until a new first task is offered; ids 3 and 4: the second and third task
     HeartSeconds = 5,
     CarSpeed = 6,
-    SwipeStart = 8,  ///< tenths of a pixel
+    SwipeStart = 8,  ///< how far a finger must move to send a car off, in tenths of a pixel
 };
 
-/// Returns a value of the table, but at least 1, since the game divides by some of them.
+/// Returns the value of a constant. It is at least 1, even if the row is missing, since the game divides by some of
+/// them.
 inline int ValueOf(Constant constant) {
     const ConstantConfig* row = TableOf<ConstantConfig>().Find(int(constant));
     return row ? std::max(row->value, 1) : 1;

@@ -20,7 +20,7 @@ DESCRIBE(ProcesChannelConfig, ChannelID, noAB, channelA, channelB, channelC, cha
 
 /// Groups of countries, which differ in how often ads appear between levels.
 enum class CountryGroup { Other, BYMN, AAY };
-/// Returns std::nullopt if the code is empty, and Other if it is unknown.
+/// Returns the group of a country code such as "br": std::nullopt if the code is empty, and Other if it is unknown.
 std::optional<CountryGroup> GroupOfCountry(std::string_view code);
 
 /// Settings that depend on the distribution channel and the country.
@@ -28,9 +28,11 @@ class ProcessControl : public SingleClass<ProcessControl> {
 public:
     ProcessControl();
 
-    /// Chooses the process of this build. Called once, when the game starts.
+    /// Sets curProcess to the variant of the game for this build's distribution channel. Called once, when the game
+    /// starts.
     void InitProcess();
-    /// Uses the column noAB if the channel has no column of its own, and the defaults if a row is missing.
+    /// Returns the variant of the game for a platform and a distribution channel. Channels 0 to 3 have a column of
+    /// their own, all others use noAB. Returns the defaults if a row is missing.
     static ProcessConfig GetProcessConfig(int platform, int channel);
 
     ProcessConfig curProcess;

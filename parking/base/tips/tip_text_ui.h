@@ -23,7 +23,7 @@ private:
     void Hide(Ref<Object> line);
 
     Ref<Object> model;
-    std::deque<Ref<Object>> lines;  ///< the oldest first
+    std::deque<Ref<Object>> lines;  ///< visible messages, the oldest first
 };
 
 }  // namespace parking

@@ -5,8 +5,8 @@
 
 namespace parking {
 
-/// Finds the move that the hand suggests: a car that can leave, or else one that makes room for another. Returns
-/// std::nullopt if there is neither.
+/// Returns a move to suggest to the player: a car that can leave the yard, or else one that makes room for another.
+/// Returns std::nullopt if there is neither.
 std::optional<Swipe> FindHint(const Yard& yard);
 
 }  // namespace parking

@@ -3,7 +3,8 @@
 
 namespace parking {
 
-/// Removes cars that can leave until none can, which never makes a yard harder. Returns true if the yard is then empty.
+/// Removes cars that can leave until none can, which never makes a yard harder, and appends their swipes to `done`.
+/// Returns true if the yard is then empty.
 bool RemoveFreeCars(Yard& yard, std::vector<Swipe>& done);
 
 /// Returns the swipes that empty a yard: one for each car, and up to `makeRoom` more with which cars make room first.

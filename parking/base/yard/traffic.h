@@ -22,11 +22,11 @@ public:
         Parked,
         Driving,  ///< in the yard
         Honking,  ///< waits a moment for a moving car in its way, then drives on
-        AtRoad,   ///< waits for a gap
+        AtRoad,   ///< waits for a gap in the traffic on the road
         OnRoad,
-        Out,     ///< has passed the exit line
-        Gone,    ///< at the end of the road
-        Thrown,  ///< has run into a walker
+        Out,     ///< has passed the exit line behind the gate
+        Gone,    ///< has reached the end of the road and is hidden
+        Thrown,  ///< has hit a walker and flies through the air
     };
     enum class Happening {
         SetOff,
@@ -35,7 +35,7 @@ public:
         JoinedRoad,
         NearsGate,
         PassedGate,
-        LeftYard,  ///< has passed the exit line
+        LeftYard,  ///< has passed the exit line behind the gate
         Vanished,
         HitWalker,  ///< `other` is the number of the walker
     };
@@ -44,20 +44,20 @@ public:
         int car, other = Yard::Free;
         bool operator==(const Event&) const = default;
     };
-    /// The position of a car, for the scene.
+    /// Where a car is drawn, in ground coordinates, and which way it faces.
     struct Pose {
         Vec2 place{0};
-        float height = 0, heading = 0;  ///< degrees; 0 points away from the player, 90 to the right
+        float height = 0, heading = 0;  ///< in cells; in degrees: 0 points away from the player, 90 to the right
         Vec2 Forwards() const;
     };
 
-    /// The speed is in cells a second.
+    /// `speed` is the speed of the cars in cells per second.
     Traffic(Yard newYard, std::vector<Walker> newWalkers, float speed);
 
     /// Sends a car off, or changes the direction of a moving one. Returns false if the car has already left the yard.
     bool Send(Swipe swipe);
     void Step(float seconds);
-    /// Moves only the cars on the road, for while the yard is paused.
+    /// Moves only the cars on the road. Called instead of Step while the yard is paused.
     void StepRoad(float seconds);
     std::vector<Event> TakeEvents() { return std::exchange(events, {}); }
 
@@ -69,7 +69,7 @@ public:
     /// Whether the car has hit nothing, hasn't honked and wasn't hit by another car.
     bool IsPerfect(int car) const { return drives[size_t(car)].isPerfect; }
     Pose PoseOf(int car) const;
-    /// Returns the direction on the ground in which a car moves when it drives this way.
+    /// Returns the direction on the ground in which a car moves if `way` is 1 or -1, as in Swipe.
     Vec2 DirectionOf(int car, int way) const;
     /// Returns the number of cars that haven't passed the exit line.
     int CarsLeft() const;
@@ -81,7 +81,7 @@ public:
     Yard YardWithParkedCars() const;
 
 private:
-    static constexpr float carGap = .6f;  ///< between two cars on the road
+    static constexpr float carGap = .6f;  ///< distance between two cars on the road, in cells
 
     struct Drive {
         State state = State::Parked;
@@ -89,8 +89,8 @@ private:
         float reached = 0;  ///< how far the car has entered the next cell, from 0 to 1
         float wait = 0;
         bool hasHonked = false, isPerfect = true;
-        int honks = 0;     ///< at the current obstacle
-        float waited = 0;  ///< seconds, for a gap in the traffic
+        int honks = 0;     ///< how often the car has honked at the current obstacle
+        float waited = 0;  ///< seconds for which the car has waited for a gap in the traffic
         int letInBy = -1;  ///< the car on the road that stops for this one; -1: none
         Path route;
         float distance = 0, freed = 0;

@@ -12,9 +12,9 @@ struct Walker {
     explicit Walker(std::vector<Vec2> way);
 
     static constexpr float speed = 1.6f;
-    static constexpr float look = .5f;  ///< distance at which a walker sees cars
+    static constexpr float look = .5f;  ///< distance at which a walker notices cars, in cells
 
-    std::vector<Vec2> points;  ///< the whole way on the ground, there and back
+    std::vector<Vec2> points;  ///< corners of the route on the ground, there and back
     size_t next = 0;
     Vec2 place{0}, direction{0, 1};
     bool isHalted = false, isAngry = false;

@@ -12,9 +12,9 @@ struct Cell {
     bool operator==(const Cell&) const = default;
 };
 
-/// A car, two cells wide. It faces right or up, unless it is turned.
+/// A parked car, two cells wide and `length` cells long. It faces right or up, or the opposite way if `isTurned`.
 struct ParkedCar {
-    Cell at;  ///< its upper left cell
+    Cell at;  ///< upper left cell of the car
     int length = 3;
     bool liesAcross = false;
     bool isTurned = false;
@@ -46,18 +46,19 @@ public:
     const ParkedCar& Car(int car) const { return cars[size_t(car)]; }
     bool IsIn(int car) const { return cars[size_t(car)].length > 0; }
     int At(Cell cell) const;
-    /// Whether all these cells lie in the yard and are free.
+    /// Whether all cells of a rectangle lie in the yard and are free. `at` is its upper left cell.
     bool IsFree(Cell at, int wide, int high) const;
 
-    /// For each of a car's two lanes: the cell at this distance ahead of it, and what occupies that cell.
+    /// Returns the two cells, side by side, at this distance ahead of a car that drives in the direction `way`. The
+    /// function Before returns what occupies them.
     std::array<Cell, 2> CellsBefore(int car, int way, int cellsAhead = 1) const;
     std::array<int, 2> Before(int car, int way, int cellsAhead = 1) const;
     /// Returns the `way` of a Swipe that drives the car forwards.
     int Forwards(int car) const;
 
     struct View {
-        int room = 0;    ///< free cells ahead
-        int end = Free;  ///< what lies behind them: a car, Wall, or Outside if the way out is clear
+        int room = 0;    ///< number of free cells ahead of the car
+        int end = Free;  ///< what follows the free cells: another car, Wall, or Outside if the car can leave
     };
     View LookAhead(int car, int way) const;
     bool CanLeave(int car, int way) const { return LookAhead(car, way).end == Outside; }

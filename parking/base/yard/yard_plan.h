@@ -13,7 +13,7 @@ namespace parking {
 /// What a row in the file of a yard describes. Values of `model_tp`.
 enum class ModelKind { Car = 0, Walker = 1, Place = 2, WallAcross = 3, WallDown = 4 };
 
-/// A model from which yards are built.
+/// A model of a car, a walker, a wall or another thing in a yard.
 struct SceneModelConfig {
     int model_id = 0, model_tp = 0;
     std::string model_name;
@@ -22,7 +22,7 @@ struct SceneModelConfig {
 };
 DESCRIBE(SceneModelConfig, model_id, model_tp, model_name, car_size)
 
-/// A thing that may stand in a place of the yard. One is chosen at random.
+/// A thing, such as a pot, that may be chosen at random to fill a place of the yard.
 struct SceneModelRandomConfig {
     int id = 0, model_id = 0;
     std::string model_random_name;
@@ -30,7 +30,7 @@ struct SceneModelRandomConfig {
 };
 DESCRIBE(SceneModelRandomConfig, id, model_id, model_random_name)
 
-/// A row in the file of a yard. Cells count from 1.
+/// A row in the file of a yard: a car, a walker, a wall or a place for a random thing. Cells count from 1.
 struct LevelGenerateRuleConfig {
     int id = 0, level_id = 0, model_id = 0;
     std::vector<int> pos;
@@ -47,32 +47,34 @@ DESCRIBE(LevelGenerateRuleConfig, id, level_id, model_id, pos, dir, inverse, wal
 struct YardPlan {
     struct Car {
         ParkedCar place;
-        int size = 1;   ///< 1 to 3
-        int color = 1;  ///< number of its paint
+        int size = 1;   ///< from 1 (three cells long) to 3 (five cells long)
+        int color = 1;  ///< number of the car's paint
     };
     struct Thing {
-        Cell cell;      ///< the upper left one
-        int cells = 1;  ///< along each side
+        Cell cell;      ///< upper left cell
+        int cells = 1;  ///< width and height, in cells
         int model = 0;
         std::string name;
-        bool isPlace = false;  ///< a place for a random thing; otherwise a piece of a wall
+        bool isPlace = false;  ///< true: filled with a random thing; false: part of a wall
     };
     int level = 0, width = 0, height = 0;
     std::vector<Car> cars;
     std::vector<Thing> things;
     std::vector<std::vector<Cell>> walks;
-    std::vector<int> leftOut;  ///< ids of rows that don't fit, are invalid or occur twice
+    std::vector<int> leftOut;  ///< ids of rows that were ignored, since they are invalid, don't fit or occur twice
 
     Yard Cells() const;
     std::vector<Walker> Walkers() const;
 };
 
-/// Returns the rows in the file of a yard, or an empty list if it is damaged.
+/// Parses the file of a yard. Returns an empty list if it is damaged.
 std::vector<LevelGenerateRuleConfig> ReadYardRows(std::string_view text);
-/// Builds a plan from the rows. Returns std::nullopt if the yard can't be played.
+/// Builds the layout of a yard from the rows of its file. Returns std::nullopt if it can't be played, for example
+/// without cars.
 std::optional<YardPlan> PlanYard(const std::vector<LevelGenerateRuleConfig>& rows,
                                  const ConfigTable<SceneModelConfig>& models);
-/// Reads the yard with this number. Logs an error if the file is damaged or has rows that don't fit.
+/// Reads the layout of the yard with this number. Logs an error if some of its rows don't fit, and also returns
+/// std::nullopt if it can't be played.
 std::optional<YardPlan> ReadYardPlan(int layout);
 
 }  // namespace parking

@@ -26,14 +26,14 @@ private:
     bool isHard = false;
 };
 
-/// The tab for a hundred challenges.
+/// A tab of the challenge menu, which opens a group of a hundred challenges.
 class ChallengeGroupItem : public BaseItem {
 public:
     int first = 0, last = 0;
     void Show(bool isOpen, bool isChosen);
 };
 
-/// The menu of all challenges, in two modes.
+/// The menu of all challenges, with tabs for normal and hard mode.
 class GameChallengeMenuUI : public FullScreenPopUp {
 public:
     GameChallengeMenuUI() { WhileOpen<LevelPause>(); }
@@ -58,7 +58,7 @@ private:
     bool isHard = false;
 };
 
-/// Offers a heart for a video.
+/// Offers the player a heart for watching a video.
 class GetMoreLivesUI : public PopUp {
     void OnCreate() override;
     Task<> ShowHearts();

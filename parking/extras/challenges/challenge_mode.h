@@ -9,7 +9,7 @@
 
 namespace parking {
 
-/// Why a challenge is lost.
+/// Why a challenge is lost: no swipes are left, a car has hit a walker, or the time is up.
 enum class ChallengeFailReason { OutStep, HitNPC, OutTime };
 constexpr NameTable<ChallengeFailReason, 3> NamesOf(ChallengeFailReason) {
     return {{{ChallengeFailReason::OutStep, "OutStep"},
@@ -17,18 +17,18 @@ constexpr NameTable<ChallengeFailReason, 3> NamesOf(ChallengeFailReason) {
              {ChallengeFailReason::OutTime, "OutTime"}}};
 }
 
-/// The swipes and seconds that are left in a challenge, on plain numbers.
+/// Counts down the swipes and seconds that are left in a challenge.
 struct ChallengeLimits {
     int steps = 0;
     std::optional<int> seconds;  ///< empty: no time limit
-    bool runs = false;           ///< the clock begins with the first swipe
+    bool runs = false;           ///< whether the clock is running; it starts with the first swipe
     float passed = 0;            ///< part of the current second that has passed
 
     void OnSwipe() {
         runs = true;
         --steps;
     }
-    /// Returns true when another second has passed.
+    /// Advances the clock by `time` seconds. Returns true when the number of seconds left has changed.
     bool Step(float time);
     std::optional<ChallengeFailReason> Exhausted() const;
 };
@@ -36,16 +36,18 @@ struct ChallengeLimits {
 /// The mode of the challenges: a yard with a limited number of swipes, and in hard mode also a time limit.
 class ChallengeMode : public LevelMode {
 public:
-    /// Returns false while another yard is loading. A retry isn't reported as a change of mode.
+    /// Starts a challenge. Returns false if it doesn't exist or another yard is loading. A retry isn't reported as a
+    /// change of mode.
     bool Start(int id, bool isHard, bool isRetry = false);
-    /// Returns to the numbered levels.
+    /// Ends the challenge and returns to the numbered levels.
     void Leave();
-    /// Continues a lost challenge with more swipes or seconds, for a watched video.
+    /// Continues a lost challenge with more swipes or seconds, after the player has watched a video for them.
     void GoOn();
-    /// Whether the additional swipes would be enough for the cars that are left.
+    /// Whether the swipes that the player can get for a video would be enough for the cars that are left.
     bool IsNearlyWon() const;
 
-    /// Adds swipes, or removes them down to one. For developers.
+    /// Adds swipes to those that are left, or removes some if the number is negative. At least one remains. For
+    /// testers.
     void AddSteps(int steps);
     bool IsPlayed() const;
 
@@ -69,13 +71,13 @@ private:
 
     int id = 0;
     bool isHard = false;
-    int prize = 0;  ///< of the last challenge that was won
+    int prize = 0;  ///< gold for the last challenge that was won
     ChallengeLimits limits;
-    std::optional<InputBlock> lastDrive;  ///< blocks input when nothing is left; the moving cars may still win
+    std::optional<InputBlock> lastDrive;  ///< blocks input once the limits are used up; moving cars may still win
     TaskScope tasks;
 };
 
-/// Returns the mode of the running game.
+/// Returns the mode of the challenges, which exists once while the game runs.
 ChallengeMode& CurrentChallenge();
 
 }  // namespace parking

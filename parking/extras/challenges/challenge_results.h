@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// The result of a won challenge. Opened with the gold that it paid.
+/// The screen after a won challenge. Its argument is the gold that the player has got for it.
 class GameChallengeSuccessUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override;
@@ -13,7 +13,7 @@ class GameChallengeSuccessUI : public PopUp {
     int petals = 0;
 };
 
-/// The result of a lost challenge, with a video for another chance. Opened with the reason.
+/// The screen after a lost challenge, which offers another chance for a video. Its argument is the ChallengeFailReason.
 class GameChallengeFailUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override { feedAd.Remove(); }

@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// A skin in the shop: how it is unlocked, and whether it is chosen.
+/// A tile of the shop. Shows a skin, how it is unlocked, and whether it is chosen.
 class SkinMallItem : public UIObject {
 public:
     void Show(const SkinMallConfig& newRow);
@@ -12,7 +12,7 @@ public:
     void Dispose() override;
 
     const SkinMallConfig& Row() const { return *row; }
-    /// Called when the player has chosen the skin.
+    /// Called with the number of the skin when the player has chosen it.
     Handlers<int> onChosen;
 
 private:

@@ -12,18 +12,18 @@
 
 namespace parking {
 
-/// The shop for cars, courtyards, walkers and trails. The chosen skins are used when it closes.
+/// The shop for skins of cars, courtyards, walkers and trails. The chosen ones are applied when it closes.
 class SkinMallUI : public FullScreenPopUp {
 public:
     SkinMallUI() : FullScreenPopUp(EUINode::UIPopup) { WhileOpen<LevelPause>(); }
 
 private:
-    /// A heading with tiles below it.
+    /// A section of a page: a heading with the tiles of some skins below it.
     struct Shelf {
         Ref<Object> heading, tiles;
         Ref<Text> words;
     };
-    /// A page of the shop. There are two, which take turns when the tab changes.
+    /// A page of the shop. There are two, so that one can slide in while the other slides out when the tab changes.
     struct Page {
         Ref<Scroll> scroll;
         Ref<Object> content;

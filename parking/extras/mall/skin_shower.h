@@ -4,8 +4,8 @@
 
 namespace parking {
 
-/// Shows a skin in a template: its kind is a state of this object, and its number a state of that kind's group. The
-/// shop itself uses images instead.
+/// Shows a skin in a template by switching states: one on this object for the type of the skin, and one on that type's
+/// StateComponent for its number. The shop uses images instead.
 class SkinShower : public Component {
 public:
     Ref<StateComponent> carState, effState, envState, roleState;
@@ -17,7 +17,7 @@ private:
         std::string_view name;
         Ref<StateComponent> SkinShower::* skins;
     };
-    /// For an unknown type, returns the group of the cars without any of its skins.
+    /// Returns the state and the StateComponent for a type of skin. An unknown type is shown as a car without a skin.
     static Group GroupOf(SkinType type);
 };
 DESCRIBE(SkinShower, carState, effState, envState, roleState)

@@ -10,7 +10,7 @@ struct SignInConfig {
 };
 DESCRIBE(SignInConfig, id, rewardNum)
 
-/// Daily gifts, which repeat after seven days.
+/// Daily gifts of gold. After the seventh one they start again from the first.
 class SignIn {
 public:
     static constexpr int days = 7;

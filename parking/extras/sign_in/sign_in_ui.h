@@ -6,7 +6,7 @@
 
 namespace parking {
 
-/// One of the first six days.
+/// The tile of a daily gift, for the first six days. The seventh has a button of its own.
 class SignInItem : public UIObject {
 public:
     void Show(int day, int taken);
@@ -21,7 +21,7 @@ private:
 class SignInUI : public FullScreenPopUp {
 public:
     SignInUI() { WhileOpen<YardPause>(); }
-    /// Opens the screen if a gift can be taken.
+    /// Opens the screen of the daily gifts if the player can take one today.
     static void ShowIfDue();
 
 private:

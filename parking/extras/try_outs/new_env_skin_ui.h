@@ -4,7 +4,8 @@
 
 namespace parking {
 
-/// Offers an earned courtyard for a video. Shown above the result of the level.
+/// Offers a courtyard skin, which the player has earned by completing levels, for a video. Opens above the result of
+/// the level.
 class NewEnvSkinUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override;
@@ -14,7 +15,7 @@ class NewEnvSkinUI : public PopUp {
     int skin = 0;
 };
 
-/// Returns the name of the courtyard's large image.
+/// Returns the name of the large image that shows a courtyard skin.
 std::string CourtyardPicture(int skin);
 
 }  // namespace parking

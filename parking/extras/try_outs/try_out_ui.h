@@ -5,7 +5,8 @@
 
 namespace parking {
 
-/// Offers to lend a courtyard for some levels. Opened with the skin and the reason for leaving the last level.
+/// Offers to lend the player a courtyard skin for some levels. Its arguments are the skin and the NextLevel::From of
+/// the last level.
 class TryOutUI : public FullScreenPopUp {
 public:
     TryOutUI() { WhileOpen<YardPause>(); }
@@ -16,7 +17,7 @@ private:
     void GoOn();
 };
 
-/// The end of a loan: the player keeps the courtyard for a video, or gives it back.
+/// Opens when a lent courtyard skin has to be returned. The player can keep it for a video.
 class TryOutOverUI : public FullScreenPopUp {
 public:
     TryOutOverUI() { WhileOpen<YardPause>(); }

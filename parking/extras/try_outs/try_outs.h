@@ -3,10 +3,10 @@
 
 namespace parking {
 
-/// Lends courtyards to the player for some levels.
+/// Lends courtyard skins to the player for some levels.
 class TryOuts {
 public:
-    /// Called between two levels. Returns true if it offers a courtyard or the end of a loan has come.
+    /// Called between two levels. Opens a screen and returns true if a courtyard skin is offered or has to be returned.
     static bool Offer(NextLevel::From from, int skin);
 
     static void Begin(int skin);

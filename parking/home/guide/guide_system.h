@@ -8,7 +8,7 @@
 
 namespace parking {
 
-/// Shows the current step of the lessons, and notices when the player has done it.
+/// Shows the current step of the tutorial, and ends it when the player has done what it asks for.
 class GuideSystem : public IControl, public ControlBase<GuideSystem> {
 public:
     void OnInit() override;
@@ -22,7 +22,7 @@ private:
     Task<> FollowTarget(GuideConfig step);
     void End();
 
-    /// Returns the step on the screen if it ends in this way, and nullptr otherwise.
+    /// Returns the tutorial step on the screen if it ends in this way, or else nullptr.
     const GuideConfig* Shown(GuideEnd end) const;
     void OnGold(const Args*) { CheckGold(); }
     void CheckGold();
@@ -30,7 +30,7 @@ private:
     void OnTapped(Object* tapped);
     void OnTouch(float, float);
 
-    int shown = 0;  ///< the step on the screen
+    int shown = 0;  ///< id of the tutorial step on the screen; 0: none
     std::vector<Ref<GuideTarget>> lifted;
     TaskScope tasks;
 };

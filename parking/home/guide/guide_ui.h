@@ -4,17 +4,17 @@
 
 namespace parking {
 
-/// A gardener says what to do, and a hand points at it. Everything else is dimmed.
+/// The screen of the tutorial: a gardener says what to do, a hand points at the target, and everything else is dimmed.
 class GuideUI : public BaseUI {
 public:
     GuideUI() : BaseUI(EUINode::UITip) {}
 
-    /// Shows a step. The screen is only dimmed if there is a target or any tap ends the step. Otherwise the player
-    /// continues as usual.
+    /// Shows a tutorial step. The screen is only dimmed if the step has a target or ends with any tap; otherwise the
+    /// player can continue as usual.
     void Begin(const GuideConfig& step, bool hasTarget);
     /// Points the hand at this point, and moves the text box if it would cover the target.
     void PointAt(Vec2 screen, bool hasRing = true);
-    /// The text appears as if it were typed. ShowAll completes it.
+    /// Whether the text is still appearing letter by letter. ShowAll completes it.
     bool IsTyping() const { return typing.IsRunning(); }
     void ShowAll() { typing.Complete(); }
 
@@ -25,7 +25,7 @@ private:
 
     Ref<Object> DialogBox, ImgFocus, hand, clickEveryWhere;
     Ref<Text> txtDialog;
-    Vec2 usualPlace{0};  ///< of the text box
+    Vec2 usualPlace{0};  ///< position of the text box if it doesn't cover the target
     Tween typing, pointing;
 };
 

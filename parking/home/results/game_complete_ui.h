@@ -11,7 +11,7 @@ class GameCompleteUI : public FullScreenPopUp {
 public:
     struct Result {
         int level = 0, reward = 0;
-        int earned = 0;  ///< the courtyard that was being earned; 0: none was left
+        int earned = 0;  ///< the courtyard skin to which the level has contributed; 0: none was left
     };
 
 private:
@@ -25,7 +25,7 @@ private:
     void ShowShare(float share);
     Task<> PayOut();
     void ShowWayOn();
-    /// Returns the button that leads on, or the two buttons that replace it when the village has just opened.
+    /// Returns the button to the next level, or the pair of buttons that replaces it when the village has just opened.
     const Ref<Object>& WayOn() const;
     void Continue();
     void EnterVillage();

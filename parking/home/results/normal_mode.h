@@ -14,7 +14,7 @@ public:
     void StartAnew() override;
     GameReports::Mode Kind() const override { return GameReports::Mode::Level; }
 
-    /// Opens the screen over a numbered level. In the first levels the hand shows moves.
+    /// Opens the screen with the level's number and buttons. In the first five levels a hand also shows possible moves.
     void ShowHud();
 
 private:

@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// The screen of a paused level.
+/// The pause menu of a level. The level is paused while it is open.
 class GamePauseUI : public FullScreenPopUp {
 public:
     GamePauseUI() { WhileOpen<LevelPause>(); }

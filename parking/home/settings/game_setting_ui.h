@@ -6,11 +6,11 @@
 
 namespace parking {
 
-/// A switch that fills from the left while its knob slides across.
+/// An on/off switch with a sliding knob.
 class SwitchRow : public Tracked {
 public:
     void Bind(Object& button, Object& fill, Slider& knob);
-    /// Shows the state, with or without an animation.
+    /// Moves the switch to on or off, with an animation if `isMoving` is true.
     void Show(bool isOn, bool isMoving);
 
 private:
@@ -21,7 +21,8 @@ private:
     Tween moving;
 };
 
-/// The settings over a yard: sound, vibration, pages of the platform, and the way back to the garden.
+/// The settings in the courtyard: sound, vibration, sharing, feedback, legal pages, and the way back to the menu of all
+/// games.
 class GameSettingUI : public PopUp {
 public:
     GameSettingUI() { WhileOpen<LevelPause>(); }

@@ -7,17 +7,17 @@
 
 namespace parking {
 
-/// The signs over a place: the level that it requires, or the button to build, or the batch that is being made and a
-/// suggested piece.
+/// The signs over a place of the village. They show the level that it requires, or the button to build there, or its
+/// gold and a suggested decoration.
 class AreaView : public UIObject {
 public:
     explicit AreaView(int area) : area(area) {}
     void Refresh();
     /// Hides the signs while the camera is close to a place.
     void SetLookedAt(bool isLookedAt);
-    /// Hides the signs while one of these elements covers them. They are either visible or hidden, never half faded.
+    /// Fades the signs out while one of these screen elements covers them, and in again afterwards.
     void HideIfCovered(std::span<const Ref<Object>> covers);
-    /// Shows a hand for a moment, which suggests to build here.
+    /// Shows a hand for three seconds, which invites the player to build here.
     void ShowFinger();
 
     const int area;

@@ -4,7 +4,8 @@
 
 namespace parking {
 
-/// Offers the house of a place. The camera looks at the place meanwhile.
+/// Offers to build the house of a place in the village. Its argument is the number of the place, at which the camera
+/// looks meanwhile.
 class BuildUI : public BaseUI {
 private:
     void InitializeComponent() override;

@@ -6,11 +6,11 @@
 
 namespace parking {
 
-/// A piece on offer.
+/// A row of the decoration shop: a decoration with its price in gold or a button for a video.
 class DecorateItem : public BaseItem {
 public:
     explicit DecorateItem(DecorateSingData offer) : offer(offer) {}
-    /// Updates the row, since the piece may have been bought or become too expensive.
+    /// Updates the row after the decoration was bought or the player's gold has changed.
     void Show();
 
     const DecorateSingData offer;
@@ -29,8 +29,8 @@ private:
     Ref<Text> name, output, cost;
 };
 
-/// The pieces on offer for a place, at which the camera looks meanwhile. Bought pieces are replaced by a tick until the
-/// screen is opened again. A tap beside the pieces closes it.
+/// The shop for the decorations of a place in the village, at which the camera looks meanwhile. Bought ones are
+/// replaced by a tick until the screen is opened again. A tap beside the rows closes it.
 class DecorateUI : public BaseUI {
 private:
     void InitializeComponent() override;

@@ -21,7 +21,7 @@ public:
     bool IsFocused() const { return isFocused; }
     /// Whether the player has moved the camera since entering the village.
     bool IsHandled() const { return isHandled; }
-    /// Flies to a place and ends on arrival. The player can interrupt the flight.
+    /// Flies to a position. The task ends on arrival, or when the player interrupts the flight by a touch.
     Task<> FlyTo(Vec3 place);
     /// Stops all movements and restores the usual zoom.
     void Rest();
@@ -52,7 +52,7 @@ private:
     float usualSize = 100;
     bool isFocused = false, isDragging = false, isHandled = false;
     Vec3 grip{0};   ///< the point of the ground under the pointer
-    Vec3 swing{0};  ///< units a second, after the pointer has let go
+    Vec3 swing{0};  ///< speed at which the view glides on after a drag, in units per second
     Vec3 lastStep{0};
     Tween flight, zoom;
 };

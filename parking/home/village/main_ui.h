@@ -13,7 +13,8 @@ namespace parking {
 /// The screen over the village: the gold, the active and the offered boosts, the tasks, and the way back to the yards.
 class MainUI : public BaseUI {
 public:
-    /// Returns where the offered boosts begin and end, measured down from the upper edge. Both are 0 if there are none.
+    /// Returns the upper and lower end of the buttons that offer boosts, in UI units below the upper edge of the
+    /// screen. Both are 0 if there are none.
     std::pair<float, float> OffersSpan() const;
 
 private:
@@ -27,21 +28,22 @@ private:
     void ShowBuffs();
     void ShowOffers();
     void Arrange();
-    /// Plays the last animation of a boost's button. If the boost is GoldAtOnce, gold flies out of it.
+    /// Lets the button of a boost disappear after its video. If the boost is GoldAtOnce, coins fly out of the button.
     Task<> ShowTaken(Boost boost);
     Task<> ShineOnOffers();
     void OnTasks(const Args*) { ShowTaskPoint(); }
     void ShowTaskPoint();
-    /// Checks every second whether a reward can be collected, since a task may have to wait although it is done.
+    /// Updates the red dot on the task button every second, since the reward for a completed task may become available
+    /// just by waiting.
     Task<> WaitForTasks();
 
     struct Buff {
         Ref<Object> panel;
         Ref<Text> words, left;
     };
-    std::array<Buff, 2> buffs;              ///< by Boost, without GoldAtOnce, which has no duration
-    std::array<Ref<UIVideoBtn>, 3> offers;  ///< by Boost
-    std::optional<Boost> taken;             ///< its button is disappearing
+    std::array<Buff, 2> buffs;  ///< panels of active boosts, by Boost; GoldAtOnce has no duration and no panel
+    std::array<Ref<UIVideoBtn>, 3> offers;  ///< buttons that offer a boost for a video, by Boost
+    std::optional<Boost> taken;             ///< the boost whose button is disappearing
     Ref<Text> textVideoName;
     Ref<Object> goldIcon, taskRp;
     RunningNumber gold;

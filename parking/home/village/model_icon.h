@@ -4,7 +4,7 @@
 
 namespace parking {
 
-/// Shows a piece as a rendered model in an element of a screen, in place of the previous one.
+/// Shows the 3D model of a house or decoration in an element of a screen, in place of the previous model.
 void ShowModel(const Ref<Object>& place, const DecorateConfig& piece);
 
 }  // namespace parking

@@ -9,11 +9,11 @@
 
 namespace parking {
 
-/// A point on the route of a car or a person. The values apply to the way to this point.
+/// A point on the route of a car or person in the village. Speed and rest apply to the way to this point.
 struct PatrolConfig {
     int id = 0;
     int type = 0;  ///< number of the car or person
-    int Area = 0;  ///< the place whose house brings it into the village
+    int Area = 0;  ///< place whose house must be built before the car or person appears
     std::string res;
     int patrolId = 0;      ///< number of the point on the route
     int moveSpeed = 0;     ///< units a second
@@ -25,7 +25,7 @@ struct PatrolConfig {
 };
 DESCRIBE(PatrolConfig, id, type, Area, res, patrolId, moveSpeed, awaitTime, turnSpeed, elements, range)
 
-/// Moves along its route in a loop, and rests at some points.
+/// Moves a car or person of the village along a closed route, with rests at some points.
 class PatrolCharacter : public Component {
 public:
     /// Sets the points of the route in their order, and places the object at the first one.
@@ -36,7 +36,7 @@ private:
     void Next();
 
     std::vector<const PatrolConfig*> way;
-    std::vector<Vec3> places;  ///< positions of its points
+    std::vector<Vec3> places;  ///< positions of the points in `way`
     size_t next = 0;
     float waits = 0;  ///< seconds of rest left
 };
@@ -49,7 +49,7 @@ public:
 
 private:
     Object& scene;
-    std::map<int, Ref<Object>> characters;  ///< by type
+    std::map<int, Ref<Object>> characters;  ///< cars and people in the scene, by PatrolConfig::type
 };
 
 }  // namespace parking

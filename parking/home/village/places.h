@@ -8,23 +8,24 @@
 
 namespace parking {
 
-/// Shows what stands in the places of the village, with their signs, and handles taps on them.
+/// Shows the houses, decorations and signs at the places of the village, and handles taps on them.
 class Places : public SingleClass<Places> {
 public:
-    /// Updates the places when the player enters the village, and shows what could be built next.
+    /// Called when the player enters the village. Updates the places, and moves the camera to the next house that could
+    /// be built.
     void Enter();
 
     void LookAt(int area);
     void LookAway();
-    /// Calls LookAway after the player has seen the new house grow.
+    /// Zooms out again after the player has seen the new house grow.
     void LookAwayLater() { tasks.Run(&Places::WaitAndLookAway, this); }
-    /// Opens the pieces on offer for a place.
+    /// Opens the shop for the decorations of a place.
     void OpenShop(int area);
-    /// Returns the piece that is suggested for a place, or 0. At most one place without a house and one with a house
-    /// have a suggestion.
+    /// Returns the decoration that the signs of a place suggest, or 0. At most one place without a house and one with a
+    /// house have a suggestion.
     int SuggestedAt(int area) const;
 
-    /// The place where the player last saw something too expensive; 0: none.
+    /// Returns the place where the player last saw a decoration that they couldn't afford, or 0.
     int UnaffordableArea() const { return unaffordableArea; }
     void SetUnaffordableArea(int area);
     Handlers<> onUnaffordable;
@@ -33,7 +34,7 @@ public:
     std::vector<Ref<Object>> covers;
     void HideCoveredSigns();
 
-    /// Called when gold was collected, with its point on the screen.
+    /// Called when the player has collected gold, with the point on the screen where it was.
     Handlers<Vec2> onCollected;
 
 private:
@@ -49,9 +50,9 @@ private:
     void AddPieces(int area, bool isNew);
 
     std::map<int, Owned<AreaView>> views;
-    std::map<int, std::vector<int>> shown;  ///< pieces in the scene, by place
+    std::map<int, std::vector<int>> shown;  ///< houses and decorations in the scene, by place
     int unaffordableArea = 0;
-    std::map<int, int> suggested;  ///< pieces by place
+    std::map<int, int> suggested;  ///< decorations that signs suggest, by place
     TaskScope tasks;
 };
 

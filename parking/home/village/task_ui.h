@@ -14,9 +14,9 @@ namespace parking {
 class TownTaskItem : public BaseItem {
 public:
     explicit TownTaskItem(size_t place) : place(place) {}
-    /// Called when the reward was paid, with the clicked button.
+    /// Called with the clicked button when the player has got the reward.
     Handlers<Object*> onPaid;
-    /// Updates the task, since the reward of another one may count for it.
+    /// Updates the progress after another task was paid, since its gold may count for this task.
     void Refresh() override;
 
 private:
@@ -44,7 +44,7 @@ private:
     Tween filling;
 };
 
-/// The three tasks, which are done in the yards.
+/// The screen in the village that shows the player's three tasks and pays their rewards.
 class TaskUI : public PopUp {
 private:
     void InitializeComponent() override;

@@ -3,7 +3,7 @@
 
 namespace parking {
 
-/// Returns how the village is entered and left. Its scene is created at the first visit.
+/// Returns the functions that enter and leave the village, for GameParts::Add. The scene is created at the first visit.
 GameParts::Part VillagePart();
 
 /// Whether something in the village waits for the player: a completed task, a house that the player can afford, or the

@@ -16,7 +16,7 @@ public:
 private:
     void OnPiece(int piece);
     void OnLessons();
-    int lesson = 0;  ///< the step that was reported last
+    int lesson = 0;  ///< the tutorial step that was reported last
 };
 
 }  // namespace parking

@@ -11,13 +11,13 @@ namespace parking {
 struct VillageCamera;
 struct VillagePlace;
 
-/// The scene of the village: lanes, trees, clouds and the places, as defined in the designers' file. It is inactive
-/// while the player is elsewhere.
+/// The scene of the village: lanes, trees, clouds and the places, read from the file scenes/KelpGameScene. It is
+/// inactive while the player is elsewhere.
 class VillageScene : public Component {
 public:
     static constexpr int layer = 2;
 
-    /// Creates the scene on the first call.
+    /// Returns the scene, which is created on the first call.
     static VillageScene& Instance();
 
     void Show(bool isShown);
@@ -29,7 +29,7 @@ public:
 
     void LookAt(int place);
     void LookAway() { camera->FocusOut(); }
-    /// Flies to a place, to show what the player could build next.
+    /// Moves the camera to a place, to show what the player could build there. The task ends on arrival.
     Task<> FlyTo(int place);
 
     Ref<GodViewCamera> camera;
@@ -60,7 +60,7 @@ private:
     bool isFar = true;
     float signSize = 1;
     Mat4 lastView{0};
-    Ref<Camera> view, lifted;  ///< the second one draws lifted targets above the user interface
+    Ref<Camera> view, lifted;  ///< `lifted` draws the targets of the tutorial above the user interface
 };
 
 }  // namespace parking

@@ -15,19 +15,19 @@ public:
     void Dress();
     void Place(const Traffic::Pose& pose);
     const Traffic::Pose& Pose() const { return pose; }
-    /// Returns the point over which faces are shown.
+    /// Returns the point above the front of the car where faces appear.
     Vec3 Top() const;
 
     /// Lets the car grow into view after a delay in seconds.
     void Appear(float delay);
     void SetOff(int way);
-    /// Moves the car a little forwards and backwards on its place.
+    /// Rocks the car a little forwards and backwards, to show in which directions it can drive.
     void Rock();
-    /// Shows that the car has hit something ahead of it.
+    /// Plays the animation of a car that has hit something. `way` is 1 if it was driving forwards, and -1 if backwards.
     void Bump(int way);
-    /// Shows that the car was hit by another one, which drives in this direction.
+    /// Plays the animation of a car that was hit by another one, which drives in this direction.
     void Shake(Vec2 direction);
-    /// Throws the car through the air, away from the walker that it has hit.
+    /// Throws the car through the air in the direction `away`, after it has hit a walker. Calls `onLanded` at the end.
     void Fly(Vec2 away, Delegate<void()> onLanded);
     void Hide();
 
@@ -37,7 +37,7 @@ public:
 private:
     void Swing(Vec3 angles, float last);
 
-    Ref<Object> body;  ///< shakes relative to `object`
+    Ref<Object> body;  ///< the car's model, which shakes relative to `object`
     Traffic::Pose pose;
     Tween shake;
 };

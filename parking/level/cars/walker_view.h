@@ -16,7 +16,7 @@ public:
 private:
     struct Limb {
         Ref<Object> object;
-        float side;  ///< 1 and -1 swing against each other
+        float side;  ///< 1 or -1: limbs with different signs swing in opposite directions
     };
     Ref<Object> object, body;
     std::vector<Limb> limbs;

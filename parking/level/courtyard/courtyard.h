@@ -19,21 +19,22 @@ public:
     /// The layer that the camera of the yard shows.
     static constexpr int layer = 1;
 
-    /// Places everything around a yard of this size.
+    /// Arranges the road, the gate and the surroundings around a yard of this size.
     void Fit(const Ground& newGround);
     /// Changes the surroundings, the light and the roads to a skin. Afterwards YardThings::Dress must be called for the
     /// things in the yard.
     void Dress(const SkinMallConfig& skin);
-    /// Places the camera as the table says for this yard.
+    /// Moves the camera to the position that the table LevelCameraConfig has for this yard. Logs an error if there is
+    /// none.
     void PlaceCamera(int layout);
-    /// Lets the camera fly from close by to its place.
+    /// Moves the camera from a close view to its usual position within two seconds.
     Tween FlyIn();
 
     const PalettePtr& Palette() const { return palette; }
     /// Returns the name of a wall's model for the current skin.
     std::string WallModel(const std::string& name) const;
 
-    /// Opens the barrier. It closes some time after the last call.
+    /// Opens the barrier at the gate. It closes by itself two seconds after the last call.
     void OpenBarrier();
 
     Ref<Camera> camera;
@@ -43,7 +44,7 @@ public:
 private:
     struct Road {
         Object* object;
-        int picture;  ///< number of its texture in the set
+        int picture;  ///< number of the texture for this piece of the road
         Vec2 repeats{1};
     };
     void Created() override;
@@ -65,7 +66,7 @@ private:
     Vec3 cameraPlace{0};
     Tween flight;
     float fieldOfView = 30, pitch = 65;
-    float closesIn = 0;  ///< seconds; 0: closed
+    float closesIn = 0;  ///< seconds until the barrier closes; 0: it is closed
 };
 
 }  // namespace parking

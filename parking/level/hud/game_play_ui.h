@@ -8,7 +8,7 @@ namespace parking {
 /// The screen over a numbered level: its number, help, and the buttons that lead elsewhere.
 class GamePlayUI : public BaseUI {
 public:
-    /// Shows the current level.
+    /// Updates the level number, the offered help and the red dots. Called when a level begins.
     void Refresh() override;
 
 private:
@@ -33,7 +33,7 @@ private:
     Ref<Animation> animation;
     int shownLevel = 0;
     int covers = 0;          ///< number of open FullScreenPopUps: one may open before another has closed
-    bool isPlaying = false;  ///< the first car was touched
+    bool isPlaying = false;  ///< whether the player has touched a car in this level
     Tween fading;
 };
 

@@ -13,10 +13,10 @@ public:
     explicit CarTouch(GameManager& yard) : yard(yard) {}
 
     void Listen(Courtyard& seen);
-    /// Resets the touch when a level begins.
+    /// Forgets earlier touches, so that onFirst is called again. Called when a level begins.
     void Forget();
 
-    /// Called when the first car of a level is touched.
+    /// Called when the player touches a car for the first time in a level.
     Handlers<> onFirst;
 
 private:
@@ -30,7 +30,7 @@ private:
     Ref<Courtyard> courtyard;
     int selected = -1;
     Vec2 start{0};
-    bool isArmed = false;  ///< the finger has not moved yet
+    bool isArmed = false;  ///< true until the finger moves, since only the first movement counts
     bool isTouched = false;
 };
 

@@ -20,7 +20,7 @@ namespace parking {
 /// Runs the current yard: moves the cars by the rules, displays them, and reacts to what happens.
 class GameManager : public Component {
 public:
-    /// Returns nullptr until the scene exists.
+    /// Returns the manager of the running game, or nullptr until its scene exists.
     static GameManager* Instance();
 
     /// Replaces the current yard. Nothing moves until Begin is called.
@@ -28,20 +28,20 @@ public:
     void Begin(LevelMode& newMode);
     int Layout() const { return layout; }
 
-    /// Sends a car off, as a swipe does.
+    /// Sends a car off, as if the player had swiped it.
     void Send(Swipe swipe);
     bool CanPlay() const { return mode && !hasEnded && !YardPause::IsOn() && !InputBlock::IsOn(); }
     /// Whether the level is over, won or lost. After GoOn it continues and can end again.
     bool HasEnded() const { return hasEnded; }
     void End();
-    /// Ends the level as if the last car had left.
+    /// Wins the level at once, as if the last car had left.
     void Win();
     /// Whether the yard is empty and the win has been counted. The level ends when the last car has left.
     bool IsWon() const { return isWon; }
     /// Ends a won level without waiting for the last car. Returns false if it isn't won or has already ended.
     bool ShowWin();
     void GoOn() { hasEnded = false; }
-    /// Whether nothing in the yard will move by itself.
+    /// Whether no car is driving or about to drive on by itself.
     bool IsAtRest() const { return !traffic || !traffic->IsMoving(); }
     /// Whether all cars have left the yard. Some may still be on the road.
     bool IsYardEmpty() const;
@@ -49,7 +49,7 @@ public:
     const Traffic* Rules() const { return traffic ? &*traffic : nullptr; }
     const std::vector<Owned<CarView>>& Cars() const { return cars; }
 
-    /// Lets the hand show a possible move until StopGuide is called.
+    /// Shows a hand that demonstrates a possible move, until StopGuide is called.
     void TipsGuide() { hint.Start(); }
     void StopGuide() { hint.Stop(); }
 

@@ -22,7 +22,7 @@ public:
     GamePart Current() const { return current; }
     /// Changes to another part without a transition. Does nothing if the part isn't registered.
     void Change(GamePart next);
-    /// Called when the part has changed.
+    /// Called when the player has changed between the courtyard and the village.
     Handlers<> onChanged;
 
 private:
@@ -30,8 +30,8 @@ private:
     GamePart current = GamePart::Levels;
 };
 
-/// The transition between two parts: clouds close over one and open over the other. This screen is always open, and
-/// usually empty.
+/// The transition between the courtyard and the village: clouds close over one and open over the other. This screen is
+/// always open, and usually empty.
 class ChangeGameUI : public BaseUI {
 public:
     ChangeGameUI() : BaseUI(EUINode::UIAlert) {}
@@ -46,7 +46,7 @@ private:
     bool isChanging = false;
 };
 
-/// Returns how the courtyard is entered and left.
+/// Returns the functions that enter and leave the courtyard, for GameParts::Add.
 GameParts::Part CourtyardPart();
 
 }  // namespace parking

@@ -16,14 +16,14 @@ public:
 
     /// Starts the level that the player has reached. Returns false while another one is loading.
     bool StartCurrentLevel(Delegate<void()> onLoaded = {});
-    /// Starts the yard with this number in the given mode. The screen gets dark in between, unless the same yard starts
-    /// again.
+    /// Starts the yard with this number in the given mode. Returns false while another one is loading. The screen gets
+    /// dark in between, unless the same yard starts again.
     bool StartLayout(int layout, LevelMode& mode, Delegate<void()> onLoaded);
     /// Restarts the last level or challenge.
     void StartAnew() {
         if (current) current->StartAnew();
     }
-    /// Reports the current mode when the player returns from elsewhere.
+    /// Reports the current mode to the statistics. Called when the player returns from the village.
     void ReportMode() const {
         if (current) GameReports::StartMode(current->Kind());
     }

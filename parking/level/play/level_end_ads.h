@@ -7,24 +7,25 @@
 
 namespace parking {
 
-/// The rules for ads after a level, on plain numbers.
+/// Decides whether an ad is shown after a level.
 struct LevelEndAds {
     int endings = 0;         ///< number of levels that have ended since the last ad
-    bool hadFirst = false;   ///< whether the ad at a fixed level was shown
+    bool hadFirst = false;   ///< whether the first ad was shown, which comes at a fixed level
     float quietSeconds = 0;  ///< seconds without ads after a rewarded video
 
-    /// Counts the end of a level. Returns true if an ad is due. `level` is the next level.
+    /// Counts the end of a level. Returns true if an ad is due. `level` is the next level; in most countries ads begin
+    /// when it is above `firstLevel`.
     bool IsDue(CountryGroup group, int level, int firstLevel);
     void OnVideo(CountryGroup group);
 };
 
-/// Shows ads after levels by these rules.
+/// Shows ads when a level or challenge ends or a level is restarted.
 class LevelEndAdsControl : public SingleClass<LevelEndAdsControl> {
 public:
     LevelEndAdsControl();
     void OnLevelEnd() { ShowIfDue(); }
     void OnChallengeEnd();
-    /// Shows an ad after a restart if one is due. Then the yard waits until the player is back.
+    /// Shows an ad after a restart if one is due. The yard is then paused until the player taps.
     void OnRestart() { tasks.Run(&LevelEndAdsControl::AfterRestart, this); }
 
 private:

@@ -13,13 +13,13 @@ public:
     virtual void OnStep(float seconds) {}
     /// Called when the yard is empty. Pays and saves the reward, whatever the player does next.
     virtual void OnWon() = 0;
-    /// Called when the last car has left as well. Shows the result.
+    /// Called after OnWon, when the last car has driven away. Shows the result.
     virtual void OnCleared() = 0;
-    /// Called when a car has hit a walker.
+    /// Called when a car has hit a walker, which ends the level.
     virtual void OnHitWalker() = 0;
     /// Restarts the level from its beginning.
     virtual void StartAnew() = 0;
-    /// Returns the mode for the statistics.
+    /// Returns the mode as it is reported to the statistics.
     virtual GameReports::Mode Kind() const = 0;
 };
 

@@ -6,7 +6,7 @@
 
 namespace parking {
 
-/// Pauses the yard, and the whole game while a level is being played there.
+/// Pauses the yard while this object exists, and also the whole game if a level is being played.
 class LevelPause {
 public:
     LevelPause() {

@@ -7,7 +7,7 @@ namespace parking {
 
 class GameManager;
 
-/// Lets the hand show a possible move, again and again.
+/// Shows a hand that demonstrates a possible move, again and again.
 class MoveHint : public Tracked {
 public:
     explicit MoveHint(const GameManager& yard) : yard(yard) {}

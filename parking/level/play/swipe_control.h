@@ -18,7 +18,7 @@ class SwipeControl : public Component {
     void Step(float) override;
 
     Vec2 touchStart{0};
-    float minSwipeDistance = 0;  ///< pixels
+    float minSwipeDistance = 0;  ///< distance in pixels from which a touch is a swipe
 };
 DESCRIBE(SwipeControl)
 

@@ -13,16 +13,16 @@ namespace parking {
 /// The parts of this game. ChangeGameUI shows the transition between them.
 enum class GamePart { Levels, Village };
 
-/// The way to the village. Rooms on this floor can't use the village itself, which is on a higher one.
+/// Opens the village for code in lower layers, which can't include the village itself.
 class VillageDoor : public SingleClass<VillageDoor> {
 public:
-    /// Whether something in the village waits for the player. Set by the village.
+    /// Returns whether something new waits for the player in the village. Set when the game starts.
     std::function<bool()> hasNews;
 
-    /// Whether the player has been in the village.
+    /// 1 if the player has ever entered the village.
     static constexpr SavedVariable<int> hasEntered{"FirstEnterKelp"};
 
-    /// Whether the village is open at this level.
+    /// Whether a player who has reached this level can enter the village.
     static bool IsOpenAt(int level) { return level >= Setting().KelpUnlockLevelCon; }
     bool HasNews() const { return hasNews && hasNews(); }
     void Enter() { MsgDispatcher::SendMessage(GlobalEventType::GlobalChangeGame, GamePart::Village); }

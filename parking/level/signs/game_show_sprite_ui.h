@@ -30,15 +30,15 @@ class GameShowSpriteUI : public BaseUI {
 public:
     GameShowSpriteUI() : BaseUI(EUINode::UIMain) {}
 
-    /// Shows a startled face. Does nothing while the player can't play.
+    /// Shows a startled face over a car. Does nothing while input is blocked or the yard is paused.
     static void ShowEmoji(CarView& car) {
         if (!InputBlock::IsOn() && !YardPause::IsOn()) Show(car, false);
     }
-    /// Shows a happy face, which stays over the car for a while.
+    /// Shows a happy face, which stays over the car for a second.
     static void ShowEmojiFollow(CarView& car) { Show(car, true); }
 
-    /// Lets the hand slide from the car in this direction until StopGuide is called. Returns false while the screen is
-    /// still loading.
+    /// Shows a hand that slides from the car in this direction until StopGuide is called. Calls `eachTime` after each
+    /// slide. Returns false while the screen is still loading.
     static bool ShowGuide(const CarView& car, Vec2 direction, Delegate<void()> eachTime);
     static void StopGuide();
 

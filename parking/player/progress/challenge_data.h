@@ -11,7 +11,7 @@ struct ChallengeLevelConfig {
     int load_level_id = 0;  ///< number of its yard
     int level_id = 0;       ///< the level that the player must have reached
     int unlock_coin = 0, unlock_coin_hard = 0, step_limit = 0, reward_coin = 0, reward_coin_hard = 0;
-    int hard_limit_time = 0;  ///< seconds
+    int hard_limit_time = 0;  ///< time limit in hard mode, in seconds
     int UniqueID() const { return id; }
 };
 DESCRIBE(ChallengeLevelConfig, id, load_level_id, level_id, unlock_coin, unlock_coin_hard, step_limit, reward_coin,

@@ -5,7 +5,7 @@ namespace parking {
 
 /// The conditions under which challenges open, based on the player's record.
 struct ChallengeUnlocks {
-    static constexpr int firstOnes = 9;  ///< these must be won before the others open
+    static constexpr int firstOnes = 9;  ///< number of challenges to be won before the others open
     static constexpr int forHard = 10;   ///< number of wins that open the hard mode
 
     /// Returns how many of the challenges up to this id were won in normal mode.

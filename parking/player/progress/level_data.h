@@ -6,7 +6,7 @@
 
 namespace parking {
 
-/// The reward of a level, and how much it contributes to the next courtyard.
+/// The reward of a level, and the points that it adds towards the next courtyard skin.
 struct LevelConfig {
     int id = 0, reward = 0, skin_value = 0;
     int UniqueID() const { return id; }
@@ -14,9 +14,9 @@ struct LevelConfig {
 DESCRIBE(LevelConfig, id, reward, skin_value)
 
 struct CurrentLevels {
-    int currentid = 1;  ///< to be played next
+    int currentid = 1;  ///< number of the next level to be played
     int unlocklevel = 1;
-    int CumulativeFinish = 0;  ///< shares collected for the next courtyard
+    int CumulativeFinish = 0;  ///< points collected towards the next courtyard skin
 };
 DESCRIBE(CurrentLevels, currentid, unlocklevel, CumulativeFinish)
 
@@ -27,9 +27,9 @@ public:
 
     void UpdateDataCallBack(const std::string& text) override;
     void OnSave() override;
-    /// Completes the current level, adds its share and moves on to the next one.
+    /// Moves on to the next level, and adds the points of the current one towards the next courtyard skin.
     void NextLevel();
-    /// For developers.
+    /// Makes this the next level to be played. For testers.
     void Jump(int level);
 };
 
@@ -40,7 +40,7 @@ inline int CurrentLevel() { return Levels().data.currentid; }
 /// Returns the number of a level's yard. After the last yard the second half of them repeats.
 int LayoutOf(int level, int lastLayout);
 int LayoutOf(int level);
-/// Returns the row of the level's yard.
+/// Returns the reward and points of a level. They repeat together with the yards.
 LevelConfig ConfigOfLevel(int level);
 
 }  // namespace parking

@@ -8,7 +8,8 @@
 
 namespace parking {
 
-/// Save data with one record per number. Records that were never saved have their defaults.
+/// Saves a list of records, which are found by the number in their field `key`. For a number that was never saved, Get
+/// returns a record with default values.
 template <Described Row, int Row::* key>
 class ListManager : public DataManagerBase {
 public:

@@ -14,12 +14,12 @@ struct UserData {
     int gold = 0;
     int realPymConfigId = 1;  ///< number of the next level, up to 9999
     bool isUnlockKelp = false, isUnlockNpym = false;
-    int SignInDay = 0;        ///< number of gifts taken from the current seven
-    std::string SignDataStr;  ///< when the last gift was taken
+    int SignInDay = 0;        ///< number of daily gifts taken from the current seven
+    std::string SignDataStr;  ///< date and time of the last daily gift
     int carSkin = 1012, trailSkin = 2000, env_Skin = 3000, npc_Skin = 4000;
     int challengeStrength = 0;
     double challengeStrengthRefreshTimeTK = 0;  ///< time of the next heart, in seconds; 0: no heart is missing
-    int tryOut_tryOutBefore = 0;                ///< the courtyard in use before one was lent
+    int tryOut_tryOutBefore = 0;                ///< courtyard skin that was in use before one was lent
     int tryOut_envSkin = 0;                     ///< 1 while a courtyard is lent
     int tryOut_giveUpTimes = 0, tryOut_times = 0, tryOut_passLevelTimes = 20, tryOut_displayLastTime = 0;
     int hasMultipleGuided = 0;
@@ -41,11 +41,12 @@ public:
 
     int GetGold() const { return data.gold; }
     void AddGold(int amount, std::string_view reason);
-    /// Returns false and changes nothing if the player has too little gold.
+    /// Takes gold from the player. Returns false and changes nothing if they have too little. `reason` is for the
+    /// statistics.
     bool SpendGold(int amount, std::string_view reason);
     /// Updates everything that displays the gold. Also called at the start, once the other managers exist.
     void ShowGold() const;
-    /// Called with the amount that was added.
+    /// Called when the player has got gold, with the added amount.
     Handlers<int> onGoldAdded;
 
 private:

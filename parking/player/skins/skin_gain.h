@@ -5,7 +5,8 @@ namespace parking {
 
 /// Gives the player a skin, saves it and reports it.
 void GainSkin(int skin);
-/// These give the skins that are unlocked by completing this level, or by this many won challenges.
+/// Gives the player all skins that are unlocked by completing this level or an earlier one. GrantChallengeSkins does so
+/// for a number of won challenges.
 void GrantLevelSkins(int level);
 void GrantChallengeSkins(int won);
 

@@ -7,20 +7,20 @@
 namespace parking {
 
 enum class SkinType { Car = 1, Trail, Courtyard, Walker };
-/// How a skin is unlocked.
+/// How a skin is unlocked. Gold buys a random car, and Shares are the points for completed levels.
 enum class SkinWay { Free = -1, Gold, Level, Challenges, Shares, Elsewhere };
 
-/// A car, a trail, a courtyard or a walker of the shop.
+/// A skin in the shop, for cars, trails, the courtyard or walkers.
 struct SkinMallConfig {
     int skin_id = 0;
     std::string skin_icon, skin_iconAtlas;
     int skin_tp = 0, skin_unlock_tp = 0, showResId = 0;
-    int skin_unlock_condition = 0;  ///< the required level, or the number of challenges or shares
-    std::string skin_attribute;     ///< its model
+    int skin_unlock_condition = 0;  ///< the required level, won challenges or points
+    std::string skin_attribute;     ///< name of its model
     int skin_showResId = 0;
     std::string light_color;
     int meshID = 0;             ///< which hedges a courtyard has
-    std::string roadTextureID;  ///< which roads it has
+    std::string roadTextureID;  ///< which road textures a courtyard has
 
     int UniqueID() const { return skin_id; }
     SkinType Type() const { return SkinType(skin_tp); }
@@ -29,7 +29,7 @@ struct SkinMallConfig {
 DESCRIBE(SkinMallConfig, skin_id, skin_icon, skin_iconAtlas, skin_tp, skin_unlock_tp, showResId, skin_unlock_condition,
          skin_attribute, skin_showResId, light_color, meshID, roadTextureID)
 
-/// The price of the first, second, ... surprise.
+/// The price in gold of the first, second, ... random car that the player buys.
 struct SkinMallUnlockGoldConfig {
     int id = 0, unlock_gold = 0;
     int UniqueID() const { return id; }

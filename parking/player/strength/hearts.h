@@ -9,24 +9,24 @@ struct Hearts {
     static constexpr int most = 5;
 
     int& count;
-    double& nextAt;  ///< time of the next heart, in seconds; 0: no heart is missing
+    double& nextAt;  ///< when the next heart is due, in seconds since the epoch; 0: no heart is missing
 
-    /// Adds the hearts that grew back while the player was away, counted from when the next one was due. New players
-    /// start with all hearts.
+    /// Called when the game starts. Adds the hearts that grew back while the player was away, counted from when the
+    /// next one was due. New players start with all hearts.
     void Return(double now, int period);
-    /// Adds the hearts that have grown back and returns their number.
+    /// Adds the hearts that have grown back until `now`, one every `period` seconds, and returns their number.
     int Grow(double now, int period);
     bool Use(double now, int period);
     void Add();
 };
 
-/// The player's hearts.
+/// The player's hearts, which pay for further tries at challenges.
 class Strength {
 public:
     static void Prepare();
     static int Count();
     static int SecondsToNext();
-    /// Returns false if there is none.
+    /// Takes a heart from the player. Returns false if they have none.
     static bool Use();
     /// Adds a heart for a watched video.
     static void Add();

@@ -16,11 +16,11 @@ DESCRIBE(DayTaskConfig, id, condition, reward)
 
 struct DayTask {
     int finishLevel = 0, outCar = 0, perfectOutCar = 0;
-    std::string CurDayStr;  ///< when it was saved
+    std::string CurDayStr;  ///< date and time of the last save
 };
 DESCRIBE(DayTask, finishLevel, outCar, perfectOutCar, CurDayStr)
 
-/// What the player has done today. No level updates it.
+/// Counts what the player does in a day, and pays for daily tasks. Not used: no level reports to it.
 class DayTaskDataManager : public RecordManager<DayTask> {
 public:
     DayTaskDataManager() : RecordManager("DayTaskDataManager") {}

@@ -37,7 +37,7 @@ DESCRIBE(GameTask, taskID, taskProgress, refreshTimer)
 
 struct GameTaskGroup {
     std::vector<GameTask> gameTasks;                                    ///< always three
-    int beforeProgress1 = 0, beforeProgress2 = 0, beforeProgress3 = 0;  ///< as last seen by the player
+    int beforeProgress1 = 0, beforeProgress2 = 0, beforeProgress3 = 0;  ///< progress that the player saw last
     int& SeenProgress(size_t place) {
         return place == 0 ? beforeProgress1 : place == 1 ? beforeProgress2 : beforeProgress3;
     }
@@ -49,15 +49,15 @@ class GameTaskDataManager : public RecordManager<GameTaskGroup> {
 public:
     GameTaskDataManager() : RecordManager("GameTaskDataManager") {}
 
-    /// Fills empty places with tasks. Requires the tables.
+    /// Chooses new tasks for empty places in the list. The tables must be loaded.
     void Prepare();
-    /// Doesn't save by itself, since cars leave every second. The progress is saved together with the next other
-    /// change.
+    /// Adds progress to the current task of this kind, if there is one. Doesn't save it at once, since cars leave every
+    /// second; it is saved together with the next other change.
     void AddTaskProgress(TaskKind kind, int amount = 1);
     /// Replaces a task by another one, which is only offered after a while if `waits` is true.
     void FinishTask(int task, bool waits);
     void ResetTaskTimer(int task);
-    /// Whether a reward can be collected.
+    /// Whether any task is completed, so that its reward can be collected.
     bool IsAnyComplete();
 
 private:

@@ -16,7 +16,7 @@ enum class Boost {
 constexpr Boost allBoosts[] = {Boost::MoreGold, Boost::LessWaiting, Boost::GoldAtOnce};
 
 struct BuffData {
-    int buffType = 0, totalTime = 0;  ///< a Boost; seconds in all
+    int buffType = 0, totalTime = 0;  ///< the Boost, and its whole duration in seconds
     std::string buffExplain;          ///< what the boost does, for people who read the file
     int afterTime = 0;                ///< seconds that have passed
     int Left() const { return totalTime - afterTime; }
@@ -25,11 +25,11 @@ DESCRIBE(BuffData, buffType, totalTime, buffExplain, afterTime)
 
 struct BuffJsonData {
     std::vector<BuffData> buffDatas;
-    int exitTime = 0;  ///< when it was saved
+    int exitTime = 0;  ///< time of the last save, in seconds since the epoch
 };
 DESCRIBE(BuffJsonData, buffDatas, exitTime)
 
-/// The active boosts.
+/// The village's active boosts, with their remaining time.
 class BuffManager : public VillageRecord<BuffJsonData> {
 public:
     BuffManager() : VillageRecord("BuffManager") {}

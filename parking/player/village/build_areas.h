@@ -16,7 +16,7 @@ struct BuildAreaItemData {
     int stallProductState = 0;    ///< an AreaProductState
     int addupMoney = 0;           ///< gold that can be collected
     int lastTime = 0;             ///< seconds until the batch is ready, without boosts
-    std::vector<int> DecorateId;  ///< pieces that stand there, the house first
+    std::vector<int> DecorateId;  ///< ids of the house and decorations there, the house first
 
     AreaState State() const { return AreaState(UnlockState); }
     bool IsBuilt() const { return State() == AreaState::Built; }
@@ -41,11 +41,11 @@ class BuildAreaManager : public VillageRecord<BuildAreaData> {
 public:
     BuildAreaManager() : VillageRecord("BuildAreaManager") {}
 
-    /// Adds the places that are missing in the record. Requires the tables.
+    /// Adds places that are missing in the save, as for new players. The tables must be loaded.
     void Prepare();
 
     const std::vector<BuildAreaItemData>& Areas() const { return data.buildAreaItemDatas; }
-    /// Returns a closed and empty place if the number is unknown.
+    /// Returns the record of a place, or that of a closed and empty one if the number is unknown.
     const BuildAreaItemData& Area(int area) const;
 
     // ---- actions of the player, each saved at once together with the gold
@@ -57,22 +57,22 @@ public:
     /// Buys the house of a place, whose first batch is ready at once. Returns false if there is too little gold or
     /// nothing to build.
     bool Build(int area);
-    /// Buys a piece. `isPaid`: the player has watched a video for it. Returns false if there is too little gold or the
-    /// piece isn't available.
+    /// Buys a decoration. It costs no gold if `isPaid` is true, because the player has watched a video for it. Returns
+    /// false if there is too little gold or the decoration isn't available.
     bool Add(const DecorateConfig& piece, bool isPaid = false);
     /// Collects a batch and starts the next one. Returns the gold, or 0 if no batch is ready.
     int Collect(int area);
 
-    /// Whether a piece can be offered, even before there is a house: it isn't owned yet, and the piece that it requires
-    /// is.
+    /// Whether a decoration can be offered: the player doesn't own it yet, but owns the one that it requires. The house
+    /// may still be missing.
     bool CanOffer(const DecorateConfig& piece) const;
     bool IsComplete(int area) const;
-    /// Returns the cheapest house that the player's level allows, or nullptr.
+    /// Returns the cheapest house that the player's level allows them to build, or nullptr if there is none.
     const DecorateConfig* NextHouse() const;
 
     // ---- gold
 
-    /// These return the gold of a batch: without boosts, and with the active ones.
+    /// Returns the gold that a place produces in one batch, without boosts. Batch includes the active boosts.
     int Output(int area) const;
     int Batch(int area) const;
     /// Returns the gold of one batch from each place, without boosts.
@@ -82,15 +82,17 @@ public:
     int SecondsLeft(int area) const;
     /// Returns the progress of the current batch, from 0 to 1. It is 1 if a batch is ready.
     float Share(int area) const;
-    /// These return the percentage of the built places where a batch is ready, or is being made.
+    /// Returns the percentage of places with a house where a batch of gold is ready. PercentMaking returns the
+    /// percentage where one is being made.
     int PercentReady() const;
     int PercentMaking() const;
-    /// Lets time pass. However long it is, a place makes one batch and then waits.
+    /// Advances the production of gold by this time. However long it is, a place makes one batch and then waits until
+    /// the player collects it.
     void Pass(int seconds);
 
-    /// Called with a place where something has changed.
+    /// Called with the number of a place when its buildings, its gold or the progress of its batch have changed.
     Handlers<int> onChanged;
-    /// Called with a house or another piece that was added.
+    /// Called with the id of a house or decoration when the player has got it.
     Handlers<int> onAdded;
 
 private:

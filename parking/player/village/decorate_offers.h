@@ -9,7 +9,7 @@ namespace parking {
 
 struct DecorateSingData {
     int decorateId = 0;
-    int buyType = 0;  ///< 1: for a video
+    int buyType = 0;  ///< 1: costs a video instead of gold
     bool IsForVideo() const { return buyType == 1; }
     bool operator==(const DecorateSingData&) const = default;
 };
@@ -22,17 +22,17 @@ struct DecorateItemData {
 DESCRIBE(DecorateItemData, areaId, decorateSingDatas)
 
 struct DecorateData {
-    int lastTime = 0;  ///< seconds until other pieces are offered
+    int lastTime = 0;  ///< seconds until all offers are replaced
     std::vector<DecorateItemData> area_decroteDataList;
 };
 DESCRIBE(DecorateData, lastTime, area_decroteDataList)
 
-/// The pieces on offer, up to three for each place. Bought ones are not replaced until all offers change.
+/// The decorations on offer, up to three for each place. Bought ones are not replaced until all offers change.
 class DecorateManager : public VillageRecord<DecorateData> {
 public:
     DecorateManager() : VillageRecord("DecorateManager") {}
 
-    /// Draws missing offers. Requires the tables.
+    /// Chooses decorations for new places that have no offers. The tables must be loaded.
     void Prepare();
     const std::vector<DecorateSingData>& Of(int area);
     int SecondsLeft() const { return data.lastTime; }

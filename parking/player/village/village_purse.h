@@ -16,10 +16,11 @@ public:
     PlayerDataManager() : VillageRecord("PlayerDataManager") {}
 
     void Earn(int gold);
-    /// Returns false and changes nothing if the player has too little gold.
+    /// Takes gold from the player. Returns false and changes nothing if they have too little.
     bool Spend(int gold);
 
-    /// Returns the highest step of the statistics that this much gold has reached, or 0 below the first one.
+    /// Rounds an amount of gold down to the next step that is reported to the statistics, such as 100 or 200. Returns 0
+    /// below the first step.
     static int StepOf(int gold);
 };
 

@@ -9,8 +9,8 @@
 
 namespace parking {
 
-/// Save data of the village. The first versions of the game kept them in separate files, which are read if there are no
-/// others.
+/// Base class for the save data of the village. If there are none, it reads the separate files in which the first
+/// versions of the game kept them.
 template <Described Record>
 class VillageRecord : public RecordManager<Record> {
 public:

@@ -10,7 +10,7 @@ class VillageTime : public IControl, public ControlBase<VillageTime> {
 public:
     static int Now();
 
-    /// Catches up on the time since the last save.
+    /// Advances the village by the time that has passed since the last save.
     void OnInit() override;
     void Updata(float seconds, float realSeconds) override;
     void OnDispose() override { hasBegun = false; }
