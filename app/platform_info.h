@@ -3,7 +3,7 @@
 
 namespace app {
 
-/// Prints what the platform tells the games, one fact per line.
+/// Prints what the platform tells the games, such as its version and the server time, one item per line.
 void PrintPlatformInfo(const std::string& dataFolder);
 
 }  // namespace app

@@ -3,8 +3,8 @@
 
 namespace app {
 
-/// Starts the platform and opens a game, the main game if none is named, at its usual start or directly at a level.
-/// Returns false if there is no such game.
+/// Starts the platform and opens the game named `room`, or the main game if it is empty. A `level` above 0 is opened
+/// directly. Returns false if there is no such game.
 bool StartGame(std::string_view room = "", int level = 0);
 
 }  // namespace app

@@ -6,15 +6,16 @@
 
 namespace app {
 
-/// One feature of the engine, to be seen and tried alone.
+/// A page of the gallery, which shows a single feature of the engine.
 struct GalleryPage {
-    std::string_view title, icon;  ///< of its row in the list
-    std::string_view content;      ///< its template in content/watersort/ui/gallery/
-    /// Adds what the template alone cannot do.
+    std::string_view title, icon;  ///< text and icon of the page's row in the list
+    std::string_view content;      ///< name of the page's template in content/watersort/ui/gallery/
+    /// Called when the page has been opened, to add what its template can't describe; may be nullptr.
     void (*begin)(engine::Object& page) = nullptr;
 };
 
-/// All pages in the order of the list. A new page needs a template, a line here, and a file if it has code.
+/// Returns all pages in the order of the list. A new page needs a template, a line in pages.cpp, and a file if it has
+/// code.
 std::span<const GalleryPage> GalleryPages();
 
 /// Opens the list of all pages. Escape or the arrow leads back to it.

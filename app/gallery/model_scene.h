@@ -11,13 +11,14 @@ namespace app {
 struct SceneShot;
 struct SceneThing;
 
-/// A scene of models, read from the folder gallery/ in the content of a game. It holds what each of its cameras sees.
+/// A 3D scene from a file in the folder gallery/ of a game's content. The file lists the cameras, and the models that
+/// each of them shows.
 class ModelScene : public engine::Component {
 public:
-    /// Switches to the content of that game and loads a scene. Returns false if the file cannot be read or if one of
-    /// the Apart() models is missing.
+    /// Makes the content of a game the current one and loads a scene from it. Returns false if the file can't be read
+    /// or if one of the Apart() models is missing.
     bool Open(const std::string& game, const std::string& name);
-    /// Some of its models, to be shown by themselves.
+    /// Returns the names of the scene's models that the page also shows individually.
     const std::vector<std::string>& Apart() const { return apart; }
 
     /// Whether vehicles and figures move along their paths.

@@ -14,10 +14,10 @@
 
 namespace app {
 
-/// Base class of the code behind the template of a page.
+/// Base class for the code of a gallery page. Its functions find elements of the page's template and react to them.
 class Page : public engine::Component {
 protected:
-    /// Both functions throw if the template has no such element.
+    /// Returns the element of the page's template with this name. Throws if there is none.
     engine::Object& Find(std::string_view name) const { return Found(object.FindBelow(name), name); }
     template <class T>
     T& Find(std::string_view name) const {
@@ -27,7 +27,7 @@ protected:
     void OnClick(std::string_view name, std::function<void()> function) {
         Find<engine::Button>(name).clicked.Add({this, std::move(function)});
     }
-    /// Also calls the function immediately, with the current value.
+    /// Calls a function with the value of a slider: once immediately, and again whenever the value changes.
     void OnSlide(std::string_view name, std::function<void(float)> function) {
         engine::Slider& slider = Find<engine::Slider>(name);
         function(slider.Value());

@@ -10,14 +10,14 @@ void BeginWidgetsPage(engine::Object& page);
 void BeginBadgesPage(engine::Object& page);
 void BeginLayoutsPage(engine::Object& page);
 void BeginScrollPage(engine::Object& page);
-/// The shared lists, sliders and layouts, to be tried by hand.
+/// Adds the code of the page on which lists, sliders and layouts can be tried.
 void BeginListsPage(engine::Object& page);
-/// Thousands of tiles in a scroll area, to choose one from.
+/// Adds the code of the page with a scrolling grid of 10,000 tiles, of which one can be selected.
 void BeginGridPage(engine::Object& page);
-/// An activity that is announced, begins and ends within a minute.
+/// Adds the code of the page with a limited-time activity, which is announced, begins and ends within a minute.
 void BeginActivitiesPage(engine::Object& page);
 void BeginMotionPage(engine::Object& page);
-/// Objects that go round on a path of lines and curves.
+/// Adds the code of the page on which objects move along a closed path of lines and curves.
 void BeginPathsPage(engine::Object& page);
 void BeginParticlesPage(engine::Object& page);
 void BeginSoundPage(engine::Object& page);
@@ -28,13 +28,13 @@ void BeginColorsPage(engine::Object& page);
 void BeginShedPage(engine::Object& page);
 void BeginCourtyardPage(engine::Object& page);
 void BeginVillagePage(engine::Object& page);
-/// Models with moving parts, walking figures, and a panel that stands in the scene.
+/// Adds the code of the page with moving parts of models, walking figures, and a button that stands in the 3D scene.
 void BeginLivingModelsPage(engine::Object& page);
-/// Boxes in a scene that the pointer and rays hit, and a gate that counts them.
+/// Adds the code of the page with cars that can be dragged until they hit something, and a gate that counts them.
 void BeginBoxesPage(engine::Object& page);
-/// Every picture of the content.
+/// Adds the code of the page that shows every image of the content.
 void BeginPartsPage(engine::Object& page);
-/// Current frame times, draw calls and memory.
+/// Adds the code of the page with current frame times, draw calls and memory usage.
 void BeginFiguresPage(engine::Object& page);
 
 }  // namespace app

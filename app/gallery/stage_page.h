@@ -8,7 +8,7 @@
 
 namespace app {
 
-/// A page with a scene of models behind it, made of the things of one of the games.
+/// Base class for gallery pages with a 3D scene behind the interface, built from the models of one of the games.
 class StagePage : public Page {
 protected:
     void Enter(const std::string& game) {
@@ -17,7 +17,8 @@ protected:
         stage = &engine::Object::Create("stage");
     }
 
-    /// Adds a camera that looks down at the middle of the stage, and the light of an afternoon.
+    /// Adds a camera that shows the scene in parallel projection, and afternoon sunlight. `size` is half the visible
+    /// height in world units.
     engine::Camera& AddEye(engine::Vec3 place, engine::Vec3 angles, float size) {
         engine::Camera& eye = engine::Object::Create("eye", stage.Get()).Add<engine::Camera>();
         eye.transform.SetPosition(place);
