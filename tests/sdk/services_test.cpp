@@ -33,12 +33,12 @@ TEST_F(Services, TheRequestToRateComesWhenNothingSpeaksAgainstIt) {
     };
     const Case cases[] = {
         {"a new player", "", 0, -1, 0, 60, -1, true},
-        {"he has rated", "", 1, -1, 0, 60, -1, false},
+        {"already rated", "", 1, -1, 0, 60, -1, false},
         {"asked today", "", 0, 1, 0, 60, -1, false},
         {"switched off", "0", 0, -1, 0, 60, -1, false},
         {"the application is being reviewed", "", 0, -1, 1, 60, -1, false},
         {"started just now", "", 0, -1, 0, 59, -1, false},
-        {"with a reward, but nobody knows where he came from", "3.5", 0, -1, 0, 60, -1, true},
+        {"with a reward, but from an unknown source", "3.5", 0, -1, 0, 60, -1, true},
         {"with a reward that no game offers", "3.5", 0, -1, 0, 60, 7, false},
     };
     for (const Case& each : cases) {

@@ -73,9 +73,9 @@ TEST(Ranks, ListsRunThroughThePlacesWithoutAGap) {
         int player;       ///< index of the player in the list
         int skipped = 0;
     } cases[] = {
-        {"he stays at the top", {{1, 900}, {1, 900}}, 1, 10, 0},
-        {"he stays at the third place", {{3, 900}, {3, 900}}, 1, 10, 2},
-        {"he stays far from it", {{50, 900}, {50, 900}}, 45, 54, 5},
+        {"stays at the top", {{1, 900}, {1, 900}}, 1, 10, 0},
+        {"stays at the third place", {{3, 900}, {3, 900}}, 1, 10, 2},
+        {"stays far from it", {{50, 900}, {50, 900}}, 45, 54, 5},
         {"a step", {{40, 900}, {39, 1100}}, 34, 45, 6},
         {"one star, some places", {{40, 900}, {33, 1000}}, 28, 45, 12},
         {"nothing won, from nothing", {{40, 0}, {33, 0}}, 28, 45, 12},
