@@ -27,7 +27,8 @@ public:
     Object& Instantiate(Object* parent, bool active = true) const;
     Object& Prototype() const { return *prototype; }
 
-    /// Adds the components of an element like <Image> to its object. Each library registers its own in one function.
+    /// Adds the components of an element like <Image> to its object, which has no children yet. Each library registers
+    /// its own in one function.
     using Builder = void (*)(Object& object, Attributes& attributes);
     static void RegisterElement(std::string_view kind, Builder builder);
     static Builder FindElement(std::string_view kind);

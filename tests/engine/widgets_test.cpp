@@ -31,10 +31,12 @@ constexpr const char* scene = R"(
   <Image name="group" w="300" h="100" y="-700" tint="#FFFFFF"><Add type="AlphaGroup"/></Image>
 </Rect>)";
 
-/// Text fields, dropdowns and groups, used as by a player.
-class EntryTest : public testing::Test {
+/// Widgets from a template, used as by a player.
+class WidgetsTest : public testing::Test {
 protected:
-    static void Start() { Template::FromText(scene, "EntryScene")->Instantiate(&Canvas::CreateRoot("Screen").object); }
+    static void Start() {
+        Template::FromText(scene, "WidgetsScene")->Instantiate(&Canvas::CreateRoot("Screen").object);
+    }
     template <class T>
     T& Get(std::string_view name) {
         return *driver.Find(name)->Get<T>();
@@ -49,7 +51,7 @@ protected:
     Driver driver{{.start = Start}};
 };
 
-TEST_F(EntryTest, LongWordsScrollWithTheCaret) {
+TEST_F(WidgetsTest, LongWordsScrollWithTheCaret) {
     driver.Tap("input");
     driver.Type("a line that has by far no room in this small field");
     driver.RunFrames(2);
@@ -62,7 +64,7 @@ TEST_F(EntryTest, LongWordsScrollWithTheCaret) {
     EXPECT_EQ(driver.Find("words")->transform.AnchoredPosition().x, 0);
 }
 
-TEST_F(EntryTest, DoubleClickSelectsAWord) {
+TEST_F(WidgetsTest, DoubleClickSelectsAWord) {
     TextInput& input = Get<TextInput>("input");
     input.SetWords("one twothree");
     driver.Tap("input");
@@ -72,7 +74,7 @@ TEST_F(EntryTest, DoubleClickSelectsAWord) {
     EXPECT_EQ(input.Words(), "one 2");
 }
 
-TEST_F(EntryTest, APressWhileComposingDoesNotSplitACharacter) {
+TEST_F(WidgetsTest, APressWhileComposingDoesNotSplitACharacter) {
     std::string umlauts;
     for (int i = 0; i < 20; ++i) umlauts += "ä";
     TextInput& input = Get<TextInput>("input");
@@ -90,7 +92,7 @@ TEST_F(EntryTest, APressWhileComposingDoesNotSplitACharacter) {
     EXPECT_EQ(place % 2, 0) << input.Words();
 }
 
-TEST_F(EntryTest, AnInputThatWasHiddenTakesWordsAgain) {
+TEST_F(WidgetsTest, AnInputThatWasHiddenTakesWordsAgain) {
     TextInput& input = Get<TextInput>("input");
     for (const char* typed : {"a", "b"}) {
         input.SetWords("");
@@ -103,7 +105,7 @@ TEST_F(EntryTest, AnInputThatWasHiddenTakesWordsAgain) {
     }
 }
 
-TEST_F(EntryTest, KeysThatAreReleasedWithTheFocusDoNotStayDown) {
+TEST_F(WidgetsTest, KeysThatAreReleasedWithTheFocusDoNotStayDown) {
     driver.Tap("input");
     driver.Type("ab");
     Input::Instance().ChangeKey({SDLK_LCTRL});
@@ -116,7 +118,7 @@ TEST_F(EntryTest, KeysThatAreReleasedWithTheFocusDoNotStayDown) {
     EXPECT_EQ(Get<TextInput>("input").Words(), "a");
 }
 
-TEST_F(EntryTest, DropdownOpensChoosesAndClosesWhenSomethingElseIsPressed) {
+TEST_F(WidgetsTest, DropdownOpensChoosesAndClosesWhenSomethingElseIsPressed) {
     Dropdown& hours = Get<Dropdown>("hours");
     hours.SetChoices({"Dawn", "Noon", "Dusk"});
     int told = -1;
@@ -135,7 +137,7 @@ TEST_F(EntryTest, DropdownOpensChoosesAndClosesWhenSomethingElseIsPressed) {
     EXPECT_EQ(hours.Index(), 2);
 }
 
-TEST_F(EntryTest, GroupWithoutAlphaIsNotSeen) {
+TEST_F(WidgetsTest, GroupWithoutAlphaIsNotSeen) {
     const auto picture = [&] {
         Renderer::Instance().ForgetPicture();
         Application::Instance().Draw();
