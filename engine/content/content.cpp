@@ -137,7 +137,7 @@ std::shared_ptr<const Pack> Content::FindPack(const std::string& file) {
         reason = fmt::format("is damaged: {}", damaged->name);
         pack = nullptr;
     }
-    if (!pack) Console::Error("content: {} {}", file, reason);
+    if (!pack) Console::Error("content: {} {}; the build target \"content\" creates it", file, reason);
     openPacks.push_back({file, written, pack});
     return pack;
 }
