@@ -42,7 +42,9 @@ public:
         const SceneModelConfig* model = Models().First([&](const SceneModelConfig& each) {
             return ModelKind(each.model_tp) == kind && each.model_name.starts_with(name);
         });
-        if (!model) throw std::runtime_error("nothing is called " + name);
+        if (!model)
+            throw std::runtime_error(
+                fmt::format("SceneModelConfig has no model of kind {} with a name like '{}'", int(kind), name));
         rows.push_back({{"id", rows.size() + 1},
                         {"level_id", level},
                         {"model_id", model->model_id},
