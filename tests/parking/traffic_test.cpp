@@ -111,7 +111,7 @@ TEST(Traffic, DrivesUntilSomethingStopsIt) {
         EXPECT_EQ(Show(traffic), each.after) << each.name;
         EXPECT_EQ(Count(events, Happening::Bumped), each.bumps) << each.name;
         EXPECT_EQ(Count(events, Happening::Honked), each.honks) << each.name;
-        EXPECT_EQ(Count(events, Happening::LeftYard), each.left) << each.name;
+        EXPECT_EQ(Count(events, Happening::PassedExitLine), each.left) << each.name;
         int perfect = 0;
         for (int car = 0; car < traffic.Cells().CarCount(); ++car) perfect += traffic.IsPerfect(car);
         EXPECT_EQ(perfect, each.left) << each.name << ": only cars that left the yard may count as perfect";

@@ -193,7 +193,7 @@ void Traffic::StepOnRoad(int car, float seconds) {
     if (passes(ground.Gate())) Tell(Happening::PassedGate, car);
     if (passes(ground.ExitLine())) {
         drive.state = State::Out;
-        Tell(Happening::LeftYard, car);
+        Tell(Happening::PassedExitLine, car);
     }
     if (drive.Left() > 0) return;
     drive.state = State::Gone;

@@ -35,7 +35,7 @@ public:
         JoinedRoad,
         NearsGate,
         PassedGate,
-        LeftYard,  ///< has passed the exit line behind the gate
+        PassedExitLine,  ///< behind the gate
         Vanished,
         HitWalker,  ///< `other` is the number of the walker
     };

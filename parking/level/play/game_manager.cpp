@@ -184,7 +184,7 @@ void GameManager::Tell(const Traffic::Event& event) {
             Sounds::Vibrate();
             GameShowSpriteUI::ShowEmojiFollow(car);
             break;
-        case Happening::LeftYard: Sounds::Stop(std::exchange(drivingSounds[event.car], 0)); break;
+        case Happening::PassedExitLine: Sounds::Stop(std::exchange(drivingSounds[event.car], 0)); break;
         case Happening::Vanished: car.Hide(); break;
         case Happening::HitWalker: {
             End();
