@@ -84,7 +84,7 @@ private:
 };
 
 /// Creates the object from which a game starts, with `Parts` as its components. The first of them is the game's
-/// GameStartBase.
+/// GameStartBase. `id` is the number of the game for the platform, from 3000 to 5000; no two games have the same.
 template <class... Parts>
 void BuildGame(std::string_view name, int id) {
     Object& object = Object::Create("MineGameMain");
