@@ -32,6 +32,7 @@ void GardenUI::InitializeComponent() {
 }
 
 void GardenUI::OnCreate() {
+    MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, Bind<&GardenUI::OnButton>(this));
     AddClick(btnWater, Bind<&GardenUI::Water>(this));
     AddClick(btnLeave, Bind<&GardenUI::Leave>(this));
     for (const FlowerConfig& flower : TableOf<FlowerConfig>()) {
@@ -56,10 +57,13 @@ void GardenUI::Plant(int id) {
 }
 
 void GardenUI::Water() {
-    constexpr int drops = 1001;
-    UIAudioManager::Instance().Play(drops);
     GardenControl::Instance().Water();
     Refresh();
+}
+
+void GardenUI::OnButton(const Args*) {
+    constexpr int click = 1001;
+    UIAudioManager::Instance().Play(click);
 }
 
 void GardenUI::Leave() { GameFrameEntry::BackToGameGameMenu(); }

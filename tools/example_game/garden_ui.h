@@ -15,6 +15,7 @@ private:
     void OnCreate() override;
     void Plant(int id);
     void Water();
+    void OnButton(const Args*);
     void Leave();
 
     Ref<Text> texGems, texFlowers, texState;
