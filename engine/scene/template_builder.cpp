@@ -182,9 +182,12 @@ TemplateBuilder::Values TemplateBuilder::Filled(const Markup& written, const Val
 
 void TemplateBuilder::NameOutlet(Object& object, const Attributes::Value& name, Scope& scope) {
     const auto [place, isNew] = scope.places.emplace(name.text, name.place);
-    if (!isNew)
-        return Attributes::Report(name.place,
-                                  fmt::format("name \"{}\" exists twice, also at {}", name.text, place->second));
+    if (!isNew) {
+        const std::string other = place->second == name.place
+                                      ? "because its template is used twice: add a UIOutlet to the element around it"
+                                      : "also at " + place->second;
+        return Attributes::Report(name.place, fmt::format("name \"{}\" exists twice, {}", name.text, other));
+    }
     scope.outlet->entries.push_back({name.text, &object});
 }
 

@@ -227,6 +227,16 @@ TEST_F(TemplateTest, NamesEveryFaultWithItsLineAndBuildsTheRest) {
             "ui/Test.xml:14: layer of Canvas is unknown, or \"UIWidnow\" cannot be read"));
 }
 
+TEST_F(TemplateTest, ANameInATemplateThatIsUsedTwiceNeedsAnOutlet) {
+    files["Stone"] = "<Rect><Rect name='light'/></Rect>";
+    files["Lamp"] = "<Rect><Add type='UIOutlet'/><Rect name='light'/></Rect>";
+    Open("<Rect><Include template='Lamp'/><Include template='Lamp'/></Rect>");
+    EXPECT_THAT(Faults(), ElementsAre());
+    Open("<Rect><Include template='Stone'/><Include template='Stone'/></Rect>");
+    EXPECT_THAT(Faults(), ElementsAre("Stone.xml:1: name \"light\" exists twice, because its template is used twice: "
+                                      "add a UIOutlet to the element around it"));
+}
+
 TEST_F(TemplateTest, LoopsEndHoweverTheTemplateIsNamed) {
     files["Ring"] = "<Rect next='Ring'><Include template='$next'/></Rect>";
     Open(R"(<Rect next="Ring"><Include template="$next"/></Rect>)");
