@@ -9,6 +9,9 @@ namespace framework {
 ///
 ///     static constexpr SavedVariable<float> MusicGameVolume{"MusicGameVolume", 1};
 ///     GlobalData::MusicGameVolume.Set(.5f);
+///
+/// A running game saves it together with its own data. In the garden no game runs, so call UserDataPrefs::OnSave()
+/// after Set().
 template <class T>
 struct SavedVariable {
     std::string_view key;
