@@ -18,10 +18,11 @@ private:
     bool isToday = false;
 };
 
+/// The daily gifts. They appear over the first numbered level of the day, never in the village.
 class SignInUI : public FullScreenPopUp {
 public:
     SignInUI() { WhileOpen<YardPause>(); }
-    /// Opens the screen of the daily gifts if the player can take one today.
+    /// Called when a numbered level is ready. Opens the screen if the player can take a gift today.
     static void ShowIfDue();
 
 private:
