@@ -3,6 +3,7 @@
 #include "engine/application/renderer.h"
 #include "engine/core/clock.h"
 #include "engine/core/strings.h"
+#include "engine/models/solid_drawing.h"
 #include "engine/platform/process.h"
 #include "engine/scene/world.h"
 #include "engine/ui/room_for_words.h"
@@ -82,7 +83,10 @@ void ShowFigures(Driver&, Line&) {
     fmt::print("{:<40} {:8.3f} MB\n", "resident memory", double(ResidentMemory()) / 1e6);
     fmt::print("{:<40} {:8.3f} ms\n", "steps of the last frame", frame.steps * 1000);
     fmt::print("{:<40} {:8.3f} ms\n", "drawing of the last frame", frame.drawing * 1000);
-    fmt::print("{:<40} {:8}\n", "draw calls of the last frame", Renderer::Instance().LastFrame().drawCalls);
+    fmt::print("{:<40} {:8}\n", "draw calls, without models", Renderer::Instance().LastFrame().drawCalls);
+    const SolidDrawing::Figures& models = SolidDrawing::Instance().figures;
+    fmt::print("{:<40} {:8.3f} of the screen\n", "models drawn in quick quality", models.quick);
+    fmt::print("{:<40} {:8.3f} of the screen\n", "models drawn in fine quality", models.fine);
 }
 
 /// Prints the times of the frames since the last call.
@@ -202,7 +206,7 @@ constexpr Command commands[] = {
      [](Driver&, Line&) {
          for (const Object* each : World::Instance().TopObjects()) ListCrampedWords(*each);
      }},
-    {"figures", "prints the time since the start, the memory in use, and times and draw calls of the last frame",
+    {"figures", "prints the time since the start, the memory in use, and what the last frame took and drew",
      ShowFigures},
     {"pixels", "draws all further frames completely, as in a window, and measures them for times",
      [](Driver& driver, Line&) { driver.DrawPixels(); }},
