@@ -84,7 +84,8 @@ protected:
         game.reset();
         game.emplace(level, device.path, false, now);
         ASSERT_EQ(Level(), level);
-        ASSERT_EQ(Purse::CurCoinNum(), told) << "after the game was reopened in level " << level;
+        ASSERT_EQ(Purse::CurCoinNum(), told)
+            << "coins were lost, paid twice, or paid by an event that this test doesn't add to `told`; level " << level;
         ComeHome();
         ++reopenings;
     }
@@ -271,6 +272,7 @@ TEST_F(Month, EveryEventIsMissedLostAndWonAndAllCoinsAddUp) {
         ReopenSometimes();
         Pass((Day() + 1) * day + 8 * hour - Clock::WallTime());
     }
+    if (HasFatalFailure()) return;
     EXPECT_EQ(Purse::CurCoinNum(), told);
     EXPECT_GT(reopenings, 3);
 
