@@ -26,6 +26,8 @@ struct ItemGroupData {
 };
 DESCRIBE(ItemGroupData, ItemPosDic)
 
+/// What is saved for a level, except the positions of its things. Kept when the level is restarted, and deleted when it
+/// is completed.
 struct PerLevelData {
     int StorageNum = 0;    ///< number of storage boxes on top of the closet
     bool isUnlock = true;  ///< the spare drawer is unlocked
