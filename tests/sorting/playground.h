@@ -288,10 +288,28 @@ private:
             << "the player can't do what the lesson asks for in step " << int(GuideControl::Instance().Step());
         EXPECT_EQ(driver.TextOf("textGold"), fmt::to_string(seen->coins));
         EXPECT_EQ(board.closet.Doors().IsOpen(), moves.isOpenFridge);
-        for (const std::string_view tool : {"btnReStart", "btnNextLevel", "btnCloseGrid", "btnRecall", "btnTidy"}) {
+        CheckTools(driver);
+    }
+
+    /// Checks that each tool is shown exactly while it is useful, and that none covers another. A tool that needs a
+    /// video may be missing.
+    static void CheckTools(const Driver& driver) {
+        const auto corner = [](const Object& button, Vec2 share) {
+            return Canvas::ToScreen(button, button.transform.Rect().At(share));
+        };
+        std::vector<const Object*> shown;
+        for (const std::string_view tool : toolButtons) {
             const Object* button = driver.Find(tool);
-            EXPECT_EQ(button != nullptr, moves.isOpenFridge && UsefulTools().contains(tool)) << tool;
-            if (button) EXPECT_EQ(button->transform.Scale(), Vec3(1)) << tool;
+            const bool isUseful = Moves().isOpenFridge && UsefulTools().contains(tool);
+            EXPECT_TRUE(button ? isUseful : !isUseful || tool.ends_with("AD")) << tool;
+            if (!button) continue;
+            EXPECT_EQ(button->transform.Scale(), Vec3(1)) << tool;
+            for (const Object* other : shown) {
+                const bool isApart = any(greaterThanEqual(corner(*button, Vec2(0)), corner(*other, Vec2(1)))) ||
+                                     any(greaterThanEqual(corner(*other, Vec2(0)), corner(*button, Vec2(1))));
+                EXPECT_TRUE(isApart) << tool << " and " << other->name << " cover each other";
+            }
+            shown.push_back(button);
         }
     }
 

@@ -35,9 +35,7 @@ GuideControl& Guide() { return GuideControl::Instance(); }
 }  // namespace
 
 void MainUI::InitializeComponent() {
-    for (const char* name : {"btnReStart", "btnNextLevel", "btnNextLevelByAD", "btnCloseGrid", "btnRecall", "btnTidy",
-                             "btnTidyAD", "btnStorage", "btnStorageAD"})
-        tools[name] = ToolButton(*Get(name).Get());
+    for (const std::string_view name : toolButtons) tools[std::string(name)] = ToolButton(*Get(name).Get());
     starPanel = Get("ScroeStars");
     rewardPanel = Get("ScoreSlider2");
     progressSlider = Get<Slider>("ScoreSlider2");
