@@ -59,7 +59,7 @@ public:
         if (way) loved = ButtonsTo(*way);
         level = ReachedLevel();
         data.coinNum = happens(1, 2) ? chance.Int(1, 200) : chance.Int(200, 5000);
-        for (const ItemType prop : props) PropStock(prop)->curHaveNum = chance.Int(0, 4);
+        for (const ItemType prop : MainfunItemSortList()) PropStock(prop)->curHaveNum = chance.Int(0, 4);
         LevelControl::Instance().CheckModelUnlocks();
         LevelControl::Instance().ExitModel(LevelExit::Home);
         if (way && happens(2, 3)) GoStraightInto(*way);
@@ -78,7 +78,8 @@ public:
             driver.RunFrames(chance.Int(0, 8));
         };
         if (chance.Int(1, 15) == 1) {
-            const std::string_view prop = ToName(props[chance.Int(0, int(std::size(props)) - 1)]);
+            const std::vector<ItemType> props = MainfunItemSortList();
+            const std::string_view prop = ToName(props[chance.Int(0, int(props.size()) - 1)]);
             tap(prop);
             return std::string(prop);
         }
@@ -128,7 +129,8 @@ public:
             {"jar", fmt::to_string(SavedProgress().savePortCoin)},
             {"tasks", Tools::Json::ToJson(DataManagerPool::Of<TaskManager>().data.curGetTaskIds)}};
         if (Purse::CurCoinNum() > 0) kept["coins"] = fmt::to_string(Purse::CurCoinNum());
-        for (const ItemType prop : props) kept[std::string(ToName(prop))] = fmt::to_string(PropStock(prop)->curHaveNum);
+        for (const ItemType prop : MainfunItemSortList())
+            kept[std::string(ToName(prop))] = fmt::to_string(PropStock(prop)->curHaveNum);
         if (levels.CurLevelModelType == LevelModelType::NormalModel && CupCtrl::Instance().IsAtRest())
             kept["board"] = Tools::Json::ToJson(SavedBoard::Current(levels.CurModelLevelIndex()));
         KeepLevel(kept);
@@ -136,9 +138,6 @@ public:
     }
 
 private:
-    static constexpr ItemType props[] = {ItemType::Revoca, ItemType::AddTap, ItemType::TipItem, ItemType::AddCup,
-                                         ItemType::RearrItem};
-
     static void RegisterSecondLayout() {
         RegisterGame();
         Scenes::Register("MineGameMain", [] {
@@ -199,7 +198,7 @@ private:
 
     static void ExpectSoundProps(const Driver& driver) {
         MainFunUICtrl& level = MainFunUICtrl::Instance();
-        for (const ItemType type : props) {
+        for (const ItemType type : MainfunItemSortList()) {
             EXPECT_FALSE(level.Prop(type)->IsBlocking()) << ToName(type) << " was started, but never ended";
             const std::string number = fmt::format("{}/texItemNum", ToName(type));
             if (driver.IsShown(number)) EXPECT_EQ(driver.TextOf(number), fmt::to_string(PropStock(type)->curHaveNum));

@@ -34,12 +34,7 @@ MainFunUI* MainFunUICtrl::View() const { return static_cast<MainFunUI*>(UtilityH
 
 // ---- props
 
-std::array<MainFunPropControl*, 5> MainFunUICtrl::Props() {
-    return {&revoItemControl, &tapItemControl, &tipItemControl, &addCupItemControl, &rearrItemControl};
-}
-
 MainFunPropControl* MainFunUICtrl::Prop(ItemType type) {
-    const auto props = Props();
     const auto found = std::ranges::find(props, type, &MainFunPropControl::propType);
     return found == props.end() ? nullptr : *found;
 }
@@ -63,7 +58,7 @@ void MainFunUICtrl::InitMainFunProItem() {
     canPopEndUI = true;
     isBoardNew = false;
     search.Cancel();
-    for (MainFunPropControl* prop : Props()) prop->UseOver();
+    for (MainFunPropControl* prop : props) prop->UseOver();
 }
 
 void MainFunUICtrl::OnBoardChanged() {
@@ -206,10 +201,7 @@ void MainFunUICtrl::ShowNoWayTip() {
 
 // ---- the player has to wait
 
-bool MainFunUICtrl::IsItemStartUsing() const {
-    return revoItemControl.IsBlocking() || tapItemControl.IsBlocking() || tipItemControl.IsBlocking() ||
-           addCupItemControl.IsBlocking() || rearrItemControl.IsBlocking();
-}
+bool MainFunUICtrl::IsItemStartUsing() const { return std::ranges::any_of(props, &MainFunPropControl::IsBlocking); }
 
 bool MainFunUICtrl::IsFullMask() const {
     const LevelControl& levels = LevelControl::Instance();

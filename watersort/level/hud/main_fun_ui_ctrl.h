@@ -85,7 +85,6 @@ public:
     void CloseMainFunUIBefore();
 
 private:
-    std::array<MainFunPropControl*, 5> Props();
     bool IsItemStartUsing() const;
     bool IsReadyToLook() const;
     bool IsSettled() const;
@@ -96,6 +95,8 @@ private:
     void OnSolutionResult(const Way& way);
     Task<> Restart(Delegate<void()> done, bool withAd);
 
+    const std::array<MainFunPropControl*, 5> props{&revoItemControl, &tapItemControl, &tipItemControl,
+                                                   &addCupItemControl, &rearrItemControl};
     WaySearch search;
     TaskScope tasks;
     bool isBoardNew = false;   ///< whether the board has changed since it was last checked
