@@ -5,7 +5,8 @@
 
 namespace watersort {
 
-// The five props. Each does its work in PropOperate.
+// The props. Each does its work in PropOperate. A new one must be added wherever the shuffle is named: search for
+// RearrItem in the code, and for SHUFFLE in content/watersort/tables/.
 
 /// The undo prop: takes back the last pour.
 class RevoItemControl : public SavedProp<RevoItemManager> {
