@@ -1,5 +1,6 @@
 #include "watersort/base/board/board.h"
 #include "engine/core/console.h"
+#include "tests/watersort/printed_tubes.h"
 #include "tests/watersort/shuffled_tubes.h"
 #include "watersort/base/board/tube_text.h"
 

@@ -2,6 +2,7 @@
 #include "engine/debug/driver.h"
 #include "framework/screens/ui_module.h"
 #include "tests/common/playing.h"
+#include "tests/watersort/printed_tubes.h"
 #include "watersort/base/board/solver.h"
 #include "watersort/base/board/tube_text.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
@@ -48,6 +49,7 @@ inline void DismissGreeting(Driver& driver) {
 }
 
 /// Replaces the board of the level. `rows` holds the number of tubes in each row; if it is empty, all stand in one row.
+/// The level keeps its kind: in the levels 24, 34, 44... the new board has hidden colours too.
 inline void Deal(std::vector<std::string> waters, std::vector<int> rows = {}) {
     LevelConfig& level = LevelControl::Instance().curLevelConfig;
     level.cups = rows.empty() ? std::vector{int(waters.size())} : std::move(rows);

@@ -1,5 +1,6 @@
 #include "watersort/base/board/solver.h"
 #include "engine/core/strings.h"
+#include "tests/watersort/printed_tubes.h"
 #include "tests/watersort/shuffled_tubes.h"
 #include "watersort/base/board/tube_text.h"
 #include "watersort/base/board/way_search.h"
