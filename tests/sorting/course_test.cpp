@@ -471,7 +471,7 @@ TEST(Course, TheThirdLessonBringsABoxAndTidies) {
     shed.OpenDoors();
     shed.driver.Run(.5);
     ASSERT_TRUE(shed.driver.Tap("btnStorage"));
-    EXPECT_EQ(Progress().perLevelDataDic["4"].StorageNum, 1);
+    EXPECT_EQ(RecordOfLevel(4).StorageNum, 1);
     shed.driver.Run(.6);
     shed.Open(shed.Grid("1021_1"));
     shed.Choose(shed.Basket(1));
@@ -498,7 +498,7 @@ TEST(Course, TheHandOfTheThirdLessonLeadsToWhatCanBeTidied) {
     Shed shed(4);
     LevelData& progress = Progress();
     progress.firstLevelGuide = progress.secondLevelGuide = true;
-    progress.perLevelDataDic["4"].StorageNum = 1;
+    RecordOfLevel(4).StorageNum = 1;
     progress.itemPosDataDic.clear();  // the player has taken everything out of the drawer
     progress.itemPosDataDic[shed.Basket(1).uid].ItemPosDic[shed.Grid("1021_1").uid] = {{0, 0, 2}};
     shed.Levels().StartLevel();

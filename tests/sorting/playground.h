@@ -171,7 +171,7 @@ public:
         const ClosetBoard* board = Moves().Board();
         if (!board || LevelControl::Instance().IsGameOver()) return kept;
         // A lesson starts from scratch until it has added its storage box.
-        const int boxes = progress.perLevelDataDic.at(fmt::to_string(board->Level())).StorageNum;
+        const int boxes = RecordOfLevel(board->Level()).StorageNum;
         if (boxes > 0 || !GuideControl::HasLesson(board->Level()))
             for (const Ref<GridEntity>& grid : board->closet.Grids()) kept[grid->uid] = Places(*grid.Get());
         return kept;

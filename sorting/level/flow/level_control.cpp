@@ -88,8 +88,7 @@ void LevelControl::SkipLevel(int level) {
 }
 
 void LevelControl::BuildLevel() {
-    LevelData& progress = Progress();
-    const int level = progress.CurrentLevel;
+    const int level = Progress().CurrentLevel;
     const ClosetConfig* closet = ClosetOf(level);
     if (!closet) return;
     const WardrobeConfig* wardrobe = TableOf<WardrobeConfig>().Find(std::stoi("0" + closet->Fridge));
@@ -97,8 +96,6 @@ void LevelControl::BuildLevel() {
 
     levelState = LevelState::inGame;
     isGameOver = false;
-    if (progress.perLevelDataDic.try_emplace(std::to_string(level)).second)
-        progress.perLevelDataDic[std::to_string(level)].isUnlock = closet->Chain.empty();
 
     MoveControl& moves = Moves();
     moves.DisValidate();

@@ -134,8 +134,7 @@ bool GuideControl::AllowsClosing() const {
 void GuideControl::OnDoorsOpened(const Args*) {
     if (!IsGuiding()) return;
     NextGuide();
-    const PerLevelData& saved = Progress().perLevelDataDic[std::to_string(level)];
-    if (step == GuideStep::ClickStorage && saved.StorageNum > 0) NextGuide();
+    if (step == GuideStep::ClickStorage && RecordOfLevel(level).StorageNum > 0) NextGuide();
 }
 
 /// A level can end before its lesson does.

@@ -37,8 +37,7 @@ std::set<std::string_view> UsefulTools() {
     offer("btnTidy", canTidy && isPaid);
     offer("btnTidyAD", canTidy && !isPaid);
 
-    const PerLevelData& record = Progress().perLevelDataDic[std::to_string(Progress().CurrentLevel)];
-    const bool hasPlace = record.StorageNum < Closet::mostStorages;
+    const bool hasPlace = RecordOfLevel(board.Level()).StorageNum < Closet::mostStorages;
     offer("btnStorage", !grid && step == GuideStep::ClickStorage);
     offer("btnStorageAD",
           !grid && !isGuiding && guide.HasBeenShown(GuideStep::ClickStorage) && hasPlace && !board.score.IsFull());

@@ -32,7 +32,7 @@ ClosetBoard::ClosetBoard(const ClosetConfig& config, const Setting& setting)
 
 ClosetBoard::ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, const Setting& setting)
     : closet(plan, setting.level, setting.dress), row(plan.baskets, setting.level), setting(setting) {
-    const PerLevelData& saved = Progress().perLevelDataDic[std::to_string(setting.level)];
+    const PerLevelData& saved = RecordOfLevel(setting.level);
     for (int i = 0; i < saved.StorageNum; ++i) closet.AddStorage(i, false);
     if (saved.StorageNum > 0) SceneObjFinder::Instance().MakeRoomForStorage(false);
     if (saved.isUnlock) closet.Unlock();
@@ -180,7 +180,7 @@ bool ClosetBoard::HasRoomFor(const GridEntity& grid, const ItemGroupEntity& bask
 }
 
 GridEntity* ClosetBoard::AddStorage() {
-    PerLevelData& saved = Progress().perLevelDataDic[std::to_string(setting.level)];
+    PerLevelData& saved = RecordOfLevel(setting.level);
     if (saved.StorageNum >= Closet::mostStorages) return nullptr;
     GridEntity* box = closet.AddStorage(saved.StorageNum, true);
     if (box && ++saved.StorageNum == 1) SceneObjFinder::Instance().MakeRoomForStorage(true);
@@ -201,7 +201,7 @@ void ClosetBoard::OnUnlockVideoButton(bool isReady) {
 
 void ClosetBoard::OnUnlockVideoPlayed(bool isWatched) {
     if (!isWatched) return;
-    Progress().perLevelDataDic[std::to_string(setting.level)].isUnlock = true;
+    RecordOfLevel(setting.level).isUnlock = true;
     DataManagerPool::Instance().SaveSoon();
     closet.Unlock();
 }

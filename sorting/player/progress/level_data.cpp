@@ -2,6 +2,7 @@
 
 #include "framework/exception.h"
 #include "framework/platform/platform_services.h"
+#include "sorting/player/progress/level_path.h"
 
 namespace sorting {
 
@@ -16,6 +17,13 @@ LevelData LevelDataManager::Read(const std::string& text) const {
 void LevelDataManager::OnSave() {
     data.appVersion = PlatformServices::Current().VersionName();
     RecordManager::OnSave();
+}
+
+PerLevelData& RecordOfLevel(int level) {
+    const auto [record, isNew] = Progress().perLevelDataDic.try_emplace(std::to_string(level));
+    const ClosetConfig* closet = isNew ? ClosetOf(level) : nullptr;
+    if (closet) record->second.isUnlock = closet->Chain.empty();
+    return record->second;
 }
 
 }  // namespace sorting

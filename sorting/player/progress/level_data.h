@@ -77,5 +77,7 @@ private:
 
 /// Returns the player's progress, as in Progress().CurrentLevel. After a change, call DataManagerPool::SaveSoon().
 inline LevelData& Progress() { return DataManagerPool::Of<LevelDataManager>().data; }
+/// Returns the record of a level. If there is none yet, it creates one, in which a chained spare drawer is locked.
+PerLevelData& RecordOfLevel(int level);
 
 }  // namespace sorting
