@@ -1,4 +1,5 @@
 #include "app/gallery/gallery.h"
+#include "app/games.h"
 #include "app/platform_info.h"
 #include "app/start.h"
 #include "engine/application/application.h"
@@ -26,7 +27,7 @@ constexpr const char* usage = R"(Moonlit Garden
 
   moonlit-garden                  opens the game in a window
   moonlit-garden --level 12       starts at level 12
-  moonlit-garden --game sorting   starts in this game instead of the main one: watersort, sorting or parking
+  moonlit-garden --game sorting   starts in this game instead of the main one: {}
   moonlit-garden --gallery        opens the gallery, which has a page for each feature of the engine
   moonlit-garden --drive FILE     runs a script without a display. "-" reads it from standard input. The command
                                   "help" lists the others
@@ -106,7 +107,7 @@ int main(int count, char** words) {
     Arguments arguments;
     const bool isUnderstood = Read(count, words, arguments);
     if (!isUnderstood || arguments.wantsHelp) {
-        fmt::print(isUnderstood ? stdout : stderr, "{}", usage);
+        fmt::print(isUnderstood ? stdout : stderr, usage, fmt::join(app::Rooms(), ", "));
         return isUnderstood ? 0 : 2;
     }
     try {
@@ -114,8 +115,8 @@ int main(int count, char** words) {
             // Only the first start opens the level. After a restart by a script, the player continues normally.
             arguments.start = [game = arguments.game, level = arguments.level]() mutable {
                 if (!app::StartGame(game, std::exchange(level, 0)))
-                    throw std::runtime_error("There is no game \"" + game +
-                                             "\". The games are watersort, sorting and parking");
+                    throw std::runtime_error(
+                        fmt::format("There is no game \"{}\". The games are {}", game, fmt::join(app::Rooms(), ", ")));
             };
         }
         if (arguments.wantsPlatformInfo) {

@@ -1,7 +1,7 @@
 #include "app/start.h"
 
+#include "app/games.h"
 #include "common/console/console_pages.h"
-#include "common/start/games.h"
 #include "common/start/start_level_override.h"
 #include "common/widgets/dynamic_resolution.h"
 #include "engine/application/application.h"
@@ -19,14 +19,9 @@
 #include "framework/platform/platform_services.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
-#include "parking/start/registration.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/start/start_sdk.h"
 #include "sdk/tools/sdk_tool_manager.h"
-#include "sorting/start/main_scene.h"
-#include "sorting/start/registration.h"
-#include "watersort/start/main_scene.h"
-#include "watersort/start/registration.h"
 
 namespace app {
 
@@ -34,13 +29,6 @@ using namespace engine;
 using namespace framework;
 
 namespace {
-
-/// The first one is the main game.
-constexpr common::Game games[] = {
-    {"watersort", watersort::gameName, watersort::RegisterGame},
-    {"sorting", sorting::gameName, sorting::RegisterGame},
-    {"parking", parking::gameName, parking::RegisterGame},
-};
 
 /// Returns the main game. It is chosen at the first start and then stored.
 const common::Game& MainGame() {

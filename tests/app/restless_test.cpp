@@ -1,3 +1,4 @@
+#include "app/games.h"
 #include "engine/core/strings.h"
 #include "tests/app/restless_player.h"
 #include "tests/parking/playground.h"
@@ -35,9 +36,10 @@ TEST_P(Restless, Plays) {
     RestlessPlayer(game, uint64_t(seed), grounds).Play(600);
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    In, Restless, testing::Combine(testing::Values("watersort", "sorting", "parking"), testing::ValuesIn(Seeds())),
-    [](const auto& test) { return fmt::format("{}_{}", std::get<0>(test.param), std::get<1>(test.param)); });
+INSTANTIATE_TEST_SUITE_P(In, Restless, testing::Combine(testing::ValuesIn(Rooms()), testing::ValuesIn(Seeds())),
+                         [](const auto& test) {
+                             return fmt::format("{}_{}", std::get<0>(test.param), std::get<1>(test.param));
+                         });
 
 }  // namespace
 }  // namespace app

@@ -1,22 +1,21 @@
 #pragma once
+#include "app/games.h"
 #include "engine/content/content.h"
 #include "framework/kinds.h"
-#include "parking/start/registration.h"
 #include "sdk/services/idfa_mono.h"
-#include "sorting/start/registration.h"
-#include "watersort/start/registration.h"
 
+#include <algorithm>
+#include <iterator>
 #include <string_view>
 
 namespace tools {
 
-/// Registers everything that the templates of a game may use.
+/// Registers everything that the templates of a game may use. Those in content/common/ may use what the main game does.
 inline void RegisterKindsOf(std::string_view game) {
     framework::RegisterFrameworkKinds();
     engine::ComponentKinds::Register<sdk::IDFAMono>();
-    game == "sorting"   ? sorting::RegisterGame()
-    : game == "parking" ? parking::RegisterGame()
-                        : watersort::RegisterGame();
+    const auto found = std::ranges::find(app::games, game, &common::Game::room);
+    (found == std::end(app::games) ? app::games[0] : *found).registerGame();
     engine::Content::Instance().Enter(std::string(game));
 }
 
