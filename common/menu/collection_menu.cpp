@@ -83,10 +83,7 @@ void CollectionMenu::BindButtons() {
     for (const Offer& offer : offers) SDKExtension::BindFunctionBtn(offer.function, *button(offer.button));
 }
 
-void CollectionMenu::AcceptProtocol() {
-    GlobalData::ClickUserProtocol.Set(1);
-    UserDataPrefs::OnSave();  // no game is running that would save it
-}
+void CollectionMenu::AcceptProtocol() { GlobalData::ClickUserProtocol.Set(1); }
 
 void CollectionMenu::ShareApp() { AppUserManager::Instance().ShowShareApp(0, LangModule::Get("Share_Title"), ""); }
 

@@ -12,6 +12,7 @@
 #include "framework/pause/pause_hold.h"
 #include "framework/scenes/scenes.h"
 #include "framework/settings/global_data.h"
+#include "framework/settings/user_data_prefs.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/bridge/platform_answers.h"
 #include "sdk/services/permission_mgr.h"
@@ -30,6 +31,7 @@ Games::Games() {
     GameFrameEntry::Instance().GameMenuSceneName = menuScene;
     Scenes::Register("GameFrameLoad", [this] { LeaveGame(); });
     ZelSDKManager::Instance().AdddStartGameAction(Bind<&Games::OnPlatformStart>(this));
+    Application::Instance().focusChanged.Add(Bind<&Games::OnFocus>(this));  // also called when the application ends
 }
 
 const Game* Games::Find(std::string_view name) const {
@@ -100,6 +102,11 @@ void Games::OnPlatformStart(const std::string& name) {
     const Game* game = Find(name);
     if (!game) return PlatformAnswers::Reject("showKavraGame", "there is no game " + name);
     GameFrameEntry::StartGame(std::string(game->name));
+}
+
+void Games::OnFocus(bool isFocused) {
+    // A login that the player has left may still disable saving.
+    if (!isFocused && !isGameRunning) UserDataPrefs::OnSave(true);
 }
 
 }  // namespace common

@@ -45,6 +45,8 @@ private:
     Task<> Settle();
     /// Starts the game that the platform asks for, unless another one is running.
     void OnPlatformStart(const std::string& name);
+    /// Saves the user variables in the garden. A game saves them itself, together with the rest of its data.
+    void OnFocus(bool isFocused);
 
     std::vector<Game> games;
     bool isGameRunning = false;

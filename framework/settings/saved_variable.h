@@ -10,8 +10,7 @@ namespace framework {
 ///     static constexpr SavedVariable<float> MusicGameVolume{"MusicGameVolume", 1};
 ///     GlobalData::MusicGameVolume.Set(.5f);
 ///
-/// A running game saves it together with its own data. In the garden no game runs, so call UserDataPrefs::OnSave()
-/// after Set().
+/// The application saves it when it loses the focus or ends, and a running game whenever it saves its own data.
 template <class T>
 struct SavedVariable {
     std::string_view key;

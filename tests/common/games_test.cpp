@@ -8,11 +8,13 @@
 #include "engine/scene/world.h"
 #include "engine/sound/mixer.h"
 #include "engine/ui/words.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/pause/pause_hold.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
+#include "framework/settings/global_data.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/bridge/platform_answers.h"
 #include "sdk/start/start_sdk.h"
@@ -162,6 +164,20 @@ TEST_F(GamesTest, ThePlatformShowsItsOwnGames) {
     driver.Run(1.2);
     EXPECT_EQ(shown, "2 chess");
     EXPECT_TRUE(driver.IsShown("btnGlasshouse"));
+}
+
+TEST(Garden, SavesWhatWasSetThere) {
+    const TemporaryFolder folder;
+    {
+        Driver driver({.start = OpenFirst, .dataFolder = folder.path});
+        driver.Run(.1);
+        DataManagerPool::Instance().SetSaveDisabled(true);  // by a login, which the player leaves
+        GameFrameEntry::BackToGameGameMenu();
+        driver.Run(1.2);
+        GlobalData::ClickUserProtocol.Set(1);
+    }
+    const Driver driver({.start = OpenFirst, .dataFolder = folder.path});
+    EXPECT_EQ(GlobalData::ClickUserProtocol.Get(), 1);
 }
 
 /// Writes a pack and then damages its last file.
