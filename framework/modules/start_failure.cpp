@@ -16,8 +16,10 @@ namespace {
 /// Reads the texts directly, since the language module may be what couldn't be started.
 void FillWords(const Object& message) {
     const Content& content = Content::Instance();
-    std::optional<std::string> file = content.Read("texts/" + PlatformServices::Current().LanguageCode());
-    if (!file) file = content.Read("texts/en");
+    const std::string code = PlatformServices::Current().LanguageCode();  // such as "de-at"
+    std::optional<std::string> file;
+    for (const std::string& name : {code, code.substr(0, code.find('-')), std::string("en")})
+        if (!file) file = content.Read("texts/" + name);
     const std::optional<Json> words = file ? ParseJson(*file) : std::nullopt;
     if (!words) return;
     for (Text* text : message.GetAll<Text>())

@@ -6,6 +6,7 @@
 #include "framework/input/input_manager.h"
 #include "framework/kinds.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/platform/platform_services.h"
 #include "framework/screens/button_scale.h"
 #include "framework/settings/app_setting.h"
 #include "framework/spare/long_press_event_trigger.h"
@@ -173,11 +174,18 @@ struct Stubborn : GameFrameModule {
     int tries = 0;
 };
 
+struct AustrianDevice : PlatformServices {
+    std::string LanguageCode() override { return "de-at"; }
+};
+
 TEST(StartFailure, CanBeTriedAgain) {
-    Driver driver({.start = [] { GameFrameEntry::Initialize(GameFrameEntry::GetModule<Stubborn>()); }});
+    Driver driver({.start = [] {
+        PlatformServices::Install(std::make_unique<AustrianDevice>());
+        GameFrameEntry::Initialize(GameFrameEntry::GetModule<Stubborn>());
+    }});
     driver.Run(.6);
     EXPECT_EQ(driver.log.Count("The garden gate is stuck", Severity::Error), 1);
-    EXPECT_THAT(driver.TextOf("texMessage"), testing::HasSubstr(" ")) << "the message must be a text, not its key";
+    EXPECT_THAT(driver.TextOf("texMessage"), testing::HasSubstr("Das Spiel"));
     EXPECT_TRUE(driver.Tap("btnRetry"));
     driver.RunFrames(2);
     EXPECT_TRUE(GameFrameEntry::GetModule<Stubborn>().IsInit);
