@@ -7,11 +7,12 @@
 namespace framework {
 
 bool ProjectSetting::VerifyLangValue() const {
-    if (defaultLang < 0 || defaultLang > 14) {
+    constexpr int languages = 23;  // in ELangType
+    if (defaultLang < 0 || defaultLang >= languages) {
         CLog::Log("DefaultLang格式错误");
         return false;
     }
-    if (langLibrary == 0 || langLibrary < -1 || langLibrary > 32766) {
+    if (langLibrary == 0 || langLibrary < -1 || langLibrary >= 1 << languages) {
         CLog::Log("LangLibrary格式错误" + std::to_string(langLibrary));
         return false;
     }

@@ -168,10 +168,11 @@ void Packing::PackTexts() {
         recipe = source.Hash(recipe);
     }
     if (languages.empty()) return;
+    if (const Source* setting = Find("ProjectSetting.json")) CheckOffer(*setting, languages);
     for (const auto& [name, texts] : ReadLanguages(languages))
         PackFile("texts/" + name, recipe, [&] { return texts.dump(); });
     PackFile("tables/LanguageConfig", recipe, [&] { return LanguageTable(languages); });
-    constexpr int64_t firstWay = 2;  // raise it when other texts are needed first
+    constexpr int64_t firstWay = 3;  // raise it when other texts are needed first
     PackFile("Config/GFLanguageConfig", recipe + firstWay, [&] { return FirstTexts(languages); });
 }
 

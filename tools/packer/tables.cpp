@@ -13,18 +13,15 @@ namespace packer {
 using engine::Json;
 
 namespace {
+/// The columns of the languages in the order of framework::ELangType, and the names of their files.
 struct Column {
-    std::string_view name, file;  ///< `file` is empty for a language that has a column but no texts yet
+    std::string_view name, file;
 };
 constexpr Column columns[] = {{"zh_cn", "zh-cn"}, {"zh_tw", "zh-tw"}, {"en", "en"}, {"ja", "ja"},    {"ko", "ko"},
                               {"ru", "ru"},       {"sp", "es"},       {"fr", "fr"}, {"po", "pt-br"}, {"ge", "de"},
-                              {"ar", "ar"},       {"It", ""},         {"Ma", ""},   {"Vi", ""},      {"In", ""},
-                              {"Th", ""},         {"PL", ""},         {"Tr", ""},   {"Sv", ""},      {"Ro", ""},
-                              {"Nl", ""},         {"Nb", ""},         {"Fi", ""}};
-constexpr Column firstColumns[] = {
-    {"ZH_CN", "zh-cn"}, {"ZH_TW", "zh-tw"}, {"EN", "en"}, {"JA", "ja"}, {"KO", "ko"}, {"RU", "ru"}, {"SP", "es"},
-    {"Fr", "fr"},       {"Po", "pt-br"},    {"Ge", "de"}, {"It", ""},   {"Ma", ""},   {"In", ""},   {"Th", ""},
-    {"Vi", ""},         {"PL", ""},         {"Tr", ""},   {"Sv", ""},   {"Ro", ""},   {"Ni", ""},   {"AR", "ar"}};
+                              {"ar", "ar"},       {"It", "it"},       {"Ma", "ms"}, {"Vi", "vi"},    {"In", "id"},
+                              {"Th", "th"},       {"PL", "pl"},       {"Tr", "tr"}, {"Sv", "sv"},    {"Ro", "ro"},
+                              {"Nl", "nl"},       {"Nb", "nb"},       {"Fi", "fi"}};
 
 bool IsNeededFirst(std::string_view key) {
     constexpr std::string_view kinds[] = {"Sdk_", "GF.", "EvaluateUI.", "Menu_", "Setting_", "Host_"};
@@ -51,16 +48,23 @@ std::map<std::string, Json> ReadLanguages(const std::vector<const Source*>& sour
     return languages;
 }
 
+void CheckOffer(const Source& setting, const std::vector<const Source*>& languages) {
+    int library = 0;  // a bit for each language, as in framework::LibraryOf()
+    for (size_t i = 0; i < std::size(columns); ++i)
+        if (std::ranges::find(languages, columns[i].file, &Source::Bare) != languages.end()) library |= 1 << i;
+    if (ReadJson(setting).value("langLibrary", 0) != library)
+        throw Fault(setting, setting.LineOf("langLibrary"),
+                    fmt::format("langLibrary must be {} to offer the languages of texts/", library));
+}
+
 namespace {
-template <size_t count>
-Json Rows(const std::map<std::string, Json>& languages, const Column (&header)[count],
-          bool (*isWanted)(std::string_view)) {
+Json Rows(const std::map<std::string, Json>& languages, bool (*isWanted)(std::string_view)) {
     Json rows = Json::array();
     for (const auto& [key, _] : languages.at("en").items()) {
         if (!isWanted(key)) continue;
         Json& row = rows.emplace_back();
         row["id"] = key;
-        for (const Column& column : header) {
+        for (const Column& column : columns) {
             const auto language = languages.find(std::string(column.file));
             row[std::string(column.name)] = language == languages.end() ? Json("") : language->second.at(key);
         }
@@ -70,11 +74,11 @@ Json Rows(const std::map<std::string, Json>& languages, const Column (&header)[c
 }  // namespace
 
 std::string LanguageTable(const std::vector<const Source*>& languages) {
-    return Json{{"Datas", Rows(ReadLanguages(languages), columns, [](std::string_view) { return true; })}}.dump();
+    return Json{{"Datas", Rows(ReadLanguages(languages), [](std::string_view) { return true; })}}.dump();
 }
 
 std::string FirstTexts(const std::vector<const Source*>& languages) {
-    return Rows(ReadLanguages(languages), firstColumns, IsNeededFirst).dump();
+    return Rows(ReadLanguages(languages), IsNeededFirst).dump();
 }
 
 namespace {

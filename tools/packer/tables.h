@@ -12,6 +12,9 @@ namespace packer {
 /// them.
 std::map<std::string, engine::Json> ReadLanguages(const std::vector<const Source*>& sources);
 
+/// Throws a fault if the project's settings don't offer exactly the languages that have texts.
+void CheckOffer(const Source& setting, const std::vector<const Source*>& languages);
+
 /// Returns the languages as one table with a column each, as the game reads them. Every language has every text.
 std::string LanguageTable(const std::vector<const Source*>& languages);
 

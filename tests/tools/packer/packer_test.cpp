@@ -279,6 +279,7 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
         {"tables/Bad.json", "{\n\"a\": 1,\n}", "tables/Bad.json:3: syntax error"},
         {"tables/Bad.json", "{\n\"a\": 1,\n\"a\": 2}", "tables/Bad.json:3: \"a\" exists twice"},
         {"texts/de.json", "{\n\"Play\": \"Spielen\",\n\"Sdk_And\": \" \"}", "texts/de.json:3: \"Sdk_And\" is empty"},
+        {"ProjectSetting.json", "{\"langLibrary\": 4}", "ProjectSetting.json:1: langLibrary must be 516 to offer"},
         {"sound/sounds.json", "[{\"id\": 1, \"kind\": \"loop\"},\n{\"id\": 2, \"file\": \"sea.wav\"}]",
          "sound/sounds.json:2: kind must be"},
         {"fonts/families.xml", "<Fonts>\n<Font file=\"Unicorn.ttf\"/></Fonts>",
