@@ -11,7 +11,8 @@
 
 namespace common {
 
-/// The languages in which the invented players of a rank list have names.
+/// The languages in which the invented players of a rank list have names. Tables contain their numbers, which are not
+/// those of ELangType.
 enum class AINameLangeType { ZH_CN, ZH_TW, EN, JA, KO, RU, SP, FR, PO, GE, VI, IN, IT, MA };
 constexpr NameTable<AINameLangeType, 14> NamesOf(AINameLangeType) {
     using enum AINameLangeType;
