@@ -44,16 +44,18 @@ constexpr BuiltIn builtIn[] = {
       "네트워크 상태가 좋지 않습니다. 네트워크를 확인하십시오."}},
 };
 
+/// Texts by key and name of the language.
 struct FirstTexts : Single<FirstTexts> {
-    std::map<std::string, LangData, std::less<>> rows;
+    using Row = std::map<std::string, std::string>;
+    std::map<std::string, Row, std::less<>> rows;
 
     FirstTexts() {
         const std::optional<std::string> text = Content::Instance().Read(table);
         std::string reason = "is missing";
         const std::optional<Json> json = text ? ParseJson(*text, &reason) : std::nullopt;
-        std::vector<LangData> list;
+        std::vector<Row> list;
         if (!json || !FromJson(*json, list)) CLog::Error(fmt::format("{}: {}", table, reason));
-        for (const LangData& row : list) rows.emplace(row.id, row);
+        for (Row& row : list) rows.emplace(row["id"], row);
     }
 };
 }  // namespace
@@ -74,7 +76,8 @@ std::string GameFrameLang::Get(std::string_view key, ELangType type) {
     const auto row = rows.find(key);
     if (row == rows.end()) return std::string(key);
     for (const ELangType each : {type, ELangType::EN})
-        if (const std::string& text = row->second.Of(each); !text.empty()) return text;
+        if (const auto text = row->second.find(std::string(ToName(each))); text != row->second.end())
+            if (!text->second.empty()) return text->second;
     return std::string(key);
 }
 

@@ -7,12 +7,11 @@
 namespace framework {
 
 bool ProjectSetting::VerifyLangValue() const {
-    constexpr int languages = 23;  // in ELangType
-    if (defaultLang < 0 || defaultLang >= languages) {
+    if (defaultLang < 0 || defaultLang > 14) {
         CLog::Log("DefaultLang格式错误");
         return false;
     }
-    if (langLibrary == 0 || langLibrary < -1 || langLibrary >= 1 << languages) {
+    if (langLibrary == 0 || langLibrary < -1 || langLibrary > 32766) {
         CLog::Log("LangLibrary格式错误" + std::to_string(langLibrary));
         return false;
     }

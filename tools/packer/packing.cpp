@@ -172,7 +172,7 @@ void Packing::PackTexts() {
     for (const auto& [name, texts] : ReadLanguages(languages))
         PackFile("texts/" + name, recipe, [&] { return texts.dump(); });
     PackFile("tables/LanguageConfig", recipe, [&] { return LanguageTable(languages); });
-    constexpr int64_t firstWay = 3;  // raise it when other texts are needed first
+    constexpr int64_t firstWay = 4;  // raise it when other texts are needed first
     PackFile("Config/GFLanguageConfig", recipe + firstWay, [&] { return FirstTexts(languages); });
 }
 

@@ -13,7 +13,8 @@ namespace packer {
 using engine::Json;
 
 namespace {
-/// The columns of the languages in the order of framework::ELangType, and the names of their files.
+/// The columns of the two tables of texts, and the names of the files with their texts. `columns` has the order of
+/// framework::ELangType.
 struct Column {
     std::string_view name, file;
 };
@@ -22,6 +23,10 @@ constexpr Column columns[] = {{"zh_cn", "zh-cn"}, {"zh_tw", "zh-tw"}, {"en", "en
                               {"ar", "ar"},       {"It", "it"},       {"Ma", "ms"}, {"Vi", "vi"},    {"In", "id"},
                               {"Th", "th"},       {"PL", "pl"},       {"Tr", "tr"}, {"Sv", "sv"},    {"Ro", "ro"},
                               {"Nl", "nl"},       {"Nb", "nb"},       {"Fi", "fi"}};
+constexpr Column firstColumns[] = {
+    {"ZH_CN", "zh-cn"}, {"ZH_TW", "zh-tw"}, {"EN", "en"}, {"JA", "ja"}, {"KO", "ko"}, {"RU", "ru"}, {"SP", "es"},
+    {"Fr", "fr"},       {"Po", "pt-br"},    {"Ge", "de"}, {"It", "it"}, {"Ma", "ms"}, {"In", "id"}, {"Th", "th"},
+    {"Vi", "vi"},       {"PL", "pl"},       {"Tr", "tr"}, {"Sv", "sv"}, {"Ro", "ro"}, {"Ni", "nl"}, {"AR", "ar"}};
 
 bool IsNeededFirst(std::string_view key) {
     constexpr std::string_view kinds[] = {"Sdk_", "GF.", "EvaluateUI.", "Menu_", "Setting_", "Host_"};
@@ -58,13 +63,15 @@ void CheckOffer(const Source& setting, const std::vector<const Source*>& languag
 }
 
 namespace {
-Json Rows(const std::map<std::string, Json>& languages, bool (*isWanted)(std::string_view)) {
+template <size_t count>
+Json Rows(const std::map<std::string, Json>& languages, const Column (&header)[count],
+          bool (*isWanted)(std::string_view)) {
     Json rows = Json::array();
     for (const auto& [key, _] : languages.at("en").items()) {
         if (!isWanted(key)) continue;
         Json& row = rows.emplace_back();
         row["id"] = key;
-        for (const Column& column : columns) {
+        for (const Column& column : header) {
             const auto language = languages.find(std::string(column.file));
             row[std::string(column.name)] = language == languages.end() ? Json("") : language->second.at(key);
         }
@@ -74,11 +81,11 @@ Json Rows(const std::map<std::string, Json>& languages, bool (*isWanted)(std::st
 }  // namespace
 
 std::string LanguageTable(const std::vector<const Source*>& languages) {
-    return Json{{"Datas", Rows(ReadLanguages(languages), [](std::string_view) { return true; })}}.dump();
+    return Json{{"Datas", Rows(ReadLanguages(languages), columns, [](std::string_view) { return true; })}}.dump();
 }
 
 std::string FirstTexts(const std::vector<const Source*>& languages) {
-    return Rows(ReadLanguages(languages), IsNeededFirst).dump();
+    return Rows(ReadLanguages(languages), firstColumns, IsNeededFirst).dump();
 }
 
 namespace {
