@@ -1,5 +1,6 @@
 #include "engine/models/solid_drawing.h"
 
+#include "engine/platform/process.h"
 #include "engine/render/graphics_card.h"
 #include "engine/scene/camera.h"
 #include "engine/scene/object.h"
@@ -33,6 +34,10 @@ in vec2 uv;
 out vec4 result;
 void main() { result = texture(picture, uv); }
 )";
+
+/// Without a graphics card, each processor has time to draw about 3 % of a large image per frame in fine quality. Up to
+/// four are counted.
+float FineShareOfThisMachine() { return HasGraphicsCard() ? 1 : .03f * float(std::clamp(ProcessorCount(), 1, 4)); }
 
 bool Sees(const Camera& camera, int layer) { return layer != PlacedSolids::apart && camera.Sees(layer); }
 
@@ -81,7 +86,7 @@ const std::vector<Area>& SolidDrawing::Prepare(int width, int height) {
         if (shadows.Map().Frame() || !pictures.empty()) Rest();
         return changed;
     }
-    if (fineShare == 0) fineShare = HasGraphicsCard() ? 1 : .12f;
+    if (fineShare == 0) fineShare = FineShareOfThisMachine();
     if (shadows.Follow())
         for (auto& [_, picture] : pictures) picture.InvalidateAll();
     const size_t before = pictures.size();

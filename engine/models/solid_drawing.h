@@ -64,8 +64,8 @@ public:
     void Try(const Way& way);
 
     /// The fraction of an image that may be drawn per frame in fine quality, with smooth edges and soft shadows. Larger
-    /// changes are first drawn in quick quality and refined in the following frames. It is 1 with a graphics card, and
-    /// 0 until it is decided.
+    /// changes are first drawn in quick quality and refined in the following frames. It is 1 with a graphics card,
+    /// otherwise it depends on the number of processors. 0 until it is decided.
     float fineShare = 0;
     /// What was drawn in the last frame: areas as fractions of an image, triangles and draw calls.
     struct Figures {

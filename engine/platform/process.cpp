@@ -1,12 +1,14 @@
 #include "engine/platform/process.h"
 
 #include <malloc.h>
+#include <sched.h>
 #include <unistd.h>
 
 #include <ctime>
 #include <fstream>
 #include <sstream>
 #include <string>
+#include <thread>
 
 namespace engine {
 
@@ -31,6 +33,12 @@ double ProcessorSeconds() {
     timespec used{};
     clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &used);
     return double(used.tv_sec) + double(used.tv_nsec) * 1e-9;
+}
+
+int ProcessorCount() {
+    cpu_set_t usable;
+    if (sched_getaffinity(0, sizeof usable, &usable) == 0) return CPU_COUNT(&usable);
+    return int(std::thread::hardware_concurrency());
 }
 
 double SecondsSinceStart() {

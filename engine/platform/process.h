@@ -18,4 +18,7 @@ double SecondsSinceStart();
 /// Processor time of all threads, in seconds.
 double ProcessorSeconds();
 
+/// Number of processors on which this program may run. Started with `taskset -c 0`, it is 1.
+int ProcessorCount();
+
 }  // namespace engine

@@ -24,6 +24,8 @@ protected:
         PlacedSolids::Instance();
         SolidDrawing::Instance();
         World::Instance();  // last, as in the application
+        // The same on all machines: as with four processors and no graphics card.
+        SolidDrawing::Instance().fineShare = .12f;
         camera = &Object::Create("camera").Add<Camera>();
         camera->orthographic = true;
         camera->size = 10;
@@ -125,8 +127,7 @@ TEST_F(Solids, CostNothingWhileAllStandStill) {
 }
 
 TEST_F(Solids, ManyNewOnesAppearInTwoFrames) {
-    SolidDrawing& drawing = SolidDrawing::Instance();
-    drawing.fineShare = .12f;  // as without a graphics card
+    const SolidDrawing& drawing = SolidDrawing::Instance();
     for (int i = 0; i < 400; ++i) AddBox({float(i % 20) * .4f - 4, 8, float(i / 20) * .4f - 4}, Vec3(.3f), 250);
     Run(1);
     EXPECT_EQ(drawing.figures.fine + drawing.figures.quick, 0) << "the first frame only updates the shadows";
