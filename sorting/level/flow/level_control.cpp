@@ -9,7 +9,7 @@
 #include "sdk/ads/ads_manager.h"
 #include "sdk/services/app_user_manager.h"
 #include "sorting/base/sound/audio_help.h"
-#include "sorting/base/sound/screen_shake.h"
+#include "sorting/base/sound/vibration.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/model_name.h"
 #include "sorting/base/tables/scene_skin_config.h"
@@ -149,7 +149,7 @@ void LevelControl::LevelSuccess() {
     if (isGameOver || !Moves().Board()) return;
     isGameOver = Moves().isBlocked = true;
     MaskRayUI::Show(true);
-    ScreenShake(ShakeType::Low);
+    Vibrate(Vibration::Low);
     // These screens would cover the result, and lead back into a level that has ended.
     for (const char* screen : {"RestartUI", "LevelUI", "HandBookUI"}) UIModule::CloseForName(screen);
     ReportControl::Report_game_complete();

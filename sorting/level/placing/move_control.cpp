@@ -8,7 +8,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/tools/utils.h"
 #include "sorting/base/sound/audio_help.h"
-#include "sorting/base/sound/screen_shake.h"
+#include "sorting/base/sound/vibration.h"
 #include "sorting/global_event_type.h"
 #include "sorting/player/progress/level_data.h"
 
@@ -249,7 +249,7 @@ bool MoveControl::PutOnColumn(Cell aim) {
         return false;
     if (swipe->anchor == Compartment::noSwipe) swipe->anchor = aim;
     ++swipe->changes;
-    ScreenShake(ShakeType::Low);
+    Vibrate(Vibration::Low);
     AudioHelp::PlayFangzhiAudio(putNotes++);
     if (selectedBasket->IsEmpty()) selectedBasket->Shake();
     if (curGridEntity->content.CompletesRow(board->lastPut->id)) {
@@ -265,7 +265,7 @@ void MoveControl::Warn(Cell column) {
     curGridEntity->ShowWarning({column.x, 0, column.z}, selectedBasket->Top(), selectedBasket->Look());
     if (std::exchange(swipe->isRefused, true)) return;
     AudioHelp::Play(Sound::Refused);
-    ScreenShake(ShakeType::Middle, 10);
+    Vibrate(Vibration::Middle, 10);
 }
 
 /// Refuses only once per swipe.
@@ -278,7 +278,7 @@ void MoveControl::Refuse() {
 void MoveControl::SayNo() {
     selectedBasket->Shake();
     AudioHelp::Play(Sound::Refused);
-    ScreenShake(ShakeType::Middle, 10);
+    Vibrate(Vibration::Middle, 10);
 }
 
 void MoveControl::TakeUnderFinger(const Touched& touched) {
@@ -286,7 +286,7 @@ void MoveControl::TakeUnderFinger(const Touched& touched) {
     swipe->hovered = touched.thing;
     if (touched.thing < 0 || !board->TakeBack(*curGridEntity.Get(), touched.thing)) return;
     ++swipe->changes;
-    ScreenShake(ShakeType::Low);
+    Vibrate(Vibration::Low);
     AudioHelp::PlayNaqiAudio();
     onTakenBack();
 }
