@@ -9,7 +9,9 @@
 
 namespace engine {
 
-Settings::Settings() : path(Files::DataFolder() + "/settings.json") {
+Settings::Settings() {
+    if (Files::DataFolder().empty()) return;
+    path = Files::DataFolder() + "/settings.json";
     Files::Trouble trouble;
     const std::optional<std::string> text = Files::Read(path, &trouble);
     isReadable = trouble != Files::Trouble::Unreadable;
@@ -36,6 +38,7 @@ bool Settings::Has(std::string_view key) const { return values.contains(std::str
 void Settings::Remove(std::string_view key) { values.erase(std::string(key)); }
 
 bool Settings::Save() const {
+    if (path.empty()) return false;
     if (isReadable) return Files::Write(path, values.dump(2, ' ', false, Json::error_handler_t::replace) + "\n");
     Console::Error("The settings are not saved, because that would overwrite {}, which could not be read", path);
     return false;

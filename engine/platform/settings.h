@@ -7,7 +7,8 @@
 
 namespace engine {
 
-/// Settings that are kept between runs, in one readable file. A damaged file is renamed, never overwritten.
+/// Settings that are kept between runs, in one readable file. A damaged file is renamed, never overwritten. Without a
+/// data folder, as in many tests, nothing is read or saved.
 class Settings : public Single<Settings> {
 public:
     Settings();
