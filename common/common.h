@@ -11,6 +11,7 @@ namespace sdk {}
 ///     the player's items and purchases       items/                     GlobalItemManager, GameProductBase, ClampedSum
 ///     singletons of a running game           base/single_class.h        SingleClass
 ///     the games' clock, time spans           base/utility_ways.h        UtilityWays
+///     switches that all games share          base/player_switches.h     SoundSwitch, VibrationSwitch
 ///     one handler in place of all others     base/button_extension.h    AddRemoveListener
 ///
 /// The rows, grids, scroll areas and outlines of templates (content/common/ui/README.md) are simpler and often enough.
@@ -34,7 +35,7 @@ namespace sdk {}
 ///     scenery that fills any window          scenery_zoom.h             SceneryZoom
 ///     flying coins, a number that counts up  fly_coin_anima.h           FlyCoinAnima; running_number.h  RunningNumber
 ///     a rewarded video, and its reward       ui_video_btn.h             UIVideoBtn; watched_videos.h  AddWatched
-///     the ad banner, sound on and off        banner.h                   Banner; base/player_switches.h  SoundSwitch
+///     the ad banner                          banner.h                   Banner
 ///     a screen on a page of another one      embedded_screen.h          MoveIntoHost
 ///
 /// Everything that no screen uses at the moment is in spare/.
