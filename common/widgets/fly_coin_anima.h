@@ -5,7 +5,7 @@
 namespace common {
 
 /// Makes coins fly to their counter. All coins in a container first jump aside and then fly there together. The
-/// container is hidden between flights.
+/// container is hidden between flights. The courtyard's coins fly by FlyGold (parking/base/screens/overlays.h) instead.
 ///
 ///     flyCoins.emplace(*objFlyCoins, *imgIcon, Bind<&HomeMenuUI::RefreshCoins>(this));
 ///     flyCoins->StartFlyCoin();

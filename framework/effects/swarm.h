@@ -8,7 +8,7 @@
 namespace framework {
 
 /// Lets the children of its object burst out of its centre and then fly to a target in a curve, one after the other,
-/// like coins to their counter.
+/// like coins to their counter. No game shows it at the moment.
 class Swarm : public Component {
 public:
     float spread = 120;                             ///< largest diameter of the burst, in local units
