@@ -69,7 +69,7 @@ void KeptPicture::Invalidate(Area area) {
 
 void KeptPicture::InvalidateAll() {
     outdated = {Whole()};
-    rough.clear();
+    rough.Fit(width, height);
 }
 
 void KeptPicture::SetView(const Mat4& newView) {
@@ -100,15 +100,14 @@ void KeptPicture::Shift(int x, int y) {
     std::swap(frame, spareFrame);
     std::swap(texture, spareTexture);
     if (!frame) MakeFrame();
-    const std::vector<Area> oldOutdated = std::exchange(outdated, {}), oldRough = std::exchange(rough, {});
+    const std::vector<Area> oldOutdated = std::exchange(outdated, {});
     glBindFramebuffer(GL_READ_FRAMEBUFFER, spareFrame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
     const Area from = Whole().CutTo(Whole().Moved(-x, -y)), to = from.Moved(x, y);
     glBlitFramebuffer(from.left, from.bottom, from.right, from.top, to.left, to.bottom, to.right, to.top,
                       GL_COLOR_BUFFER_BIT, GL_NEAREST);
     for (const Area& each : oldOutdated) Invalidate(each.Moved(x, y));
-    for (const Area& each : oldRough)
-        if (const Area moved = each.Moved(x, y).CutTo(Whole()); !moved.IsEmpty()) rough.push_back(moved);
+    rough.Shift(x, y);
     Invalidate({0, 0, to.left, height});
     Invalidate({to.right, 0, width, height});
     Invalidate({to.left, 0, to.right, to.bottom});

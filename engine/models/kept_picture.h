@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/models/rough_squares.h"
 #include "engine/render/area.h"
 
 #include <cstdint>
@@ -33,7 +34,9 @@ public:
 
     bool isBlank = true;  ///< nothing was drawn into it yet
     Mat4 view{0};
-    std::vector<Area> outdated, rough;  ///< areas to be redrawn; areas drawn only in quick quality so far
+    std::vector<Area> outdated;  ///< areas to be redrawn
+    RoughSquares rough;
+    int crowdedFrames = 0;  ///< frames for which all that moves is still drawn in quick quality
 
 private:
     void MakeFrame();

@@ -17,6 +17,8 @@ namespace engine {
 
 namespace {
 constexpr float glassOpacity = .45f;
+constexpr float quickCost = .4f;       ///< time to draw an area in quick quality, as a fraction of that in fine quality
+constexpr int calmFrames = 30;         ///< what was drawn quickly is refined once nothing has moved there for so long
 constexpr int largePicture = 700'000;  ///< pixels; larger images are drawn at half size while the whole view changes
 
 // Drivers that draw on the CPU have a much faster path for upright rectangles that only show a texture.
@@ -157,33 +159,29 @@ void SolidDrawing::Invalidate(const PlacedSolids::Change& change) {
 }
 
 void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
-    if (picture.outdated.empty() && picture.rough.empty()) return;
+    if (picture.crowdedFrames > 0) --picture.crowdedFrames;
+    if (picture.outdated.empty() && picture.rough.IsEmpty()) return;
     picture.isBlank = false;
-    const float whole = float(picture.Whole().Size());
-    int rest = isForgotten ? INT_MAX : int(whole * fineShare);
-    for (const Area& area : picture.outdated) rest -= area.Size();
-    if (rest < 0) {
+    const Area whole = picture.Whole();
+    const float share = isForgotten ? 1 : fineShare;
+    float rest = share * float(whole.Size()), size = 0;
+    for (const Area& area : picture.outdated) size += float(area.Size());
+    const bool isAllNew = !picture.outdated.empty() && picture.outdated.front() == whole;  // the camera has moved
+    // Some frames change more than others. So the quality only rises again once all changes have fitted for a while.
+    if (size > rest && !isAllNew) picture.crowdedFrames = 2 * calmFrames;
+    const bool isQuick = share < 1 && (size > rest || picture.crowdedFrames > 0);
+    rest -= isQuick ? size * quickCost : size;
+    if (isQuick && size > 0) {
         DrawQuickly(camera, picture);
         for (const Area& area : picture.outdated) {
             AddArea(changed, area);
-            picture.rough.push_back(area);
+            picture.rough.Add(area, isAllNew ? 0 : calmFrames);
         }
-        if (picture.rough.size() > 16 || picture.outdated.front() == picture.Whole()) picture.rough = {picture.Whole()};
         picture.outdated.clear();
-        return;
     }
-    // The rest of this frame's share refines areas that were drawn in quick quality, strip by strip.
-    while (!picture.rough.empty()) {
-        Area& area = picture.rough.back();
-        const int rows = rest / (area.right - area.left);
-        if (rows <= 0) break;
-        Area strip = area;
-        strip.bottom = std::max(area.bottom, area.top - rows);
-        picture.outdated.push_back(strip);
-        rest -= strip.Size();
-        area.top = strip.bottom;
-        if (area.IsEmpty()) picture.rough.pop_back();
-    }
+    // The rest of this frame's share refines what stands still.
+    for (const Area& area : picture.rough.Take(int(rest))) AddArea(picture.outdated, area);
+    if (picture.outdated.empty()) return;
     Draw(camera, picture, picture.outdated, Quality::Fine);
     for (const Area& area : picture.outdated) AddArea(changed, area);
     picture.outdated.clear();

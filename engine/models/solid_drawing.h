@@ -63,9 +63,9 @@ public:
     /// Draws something invisible with these settings, so that the driver compiles their program in advance.
     void Try(const Way& way);
 
-    /// The fraction of an image that may be drawn per frame in fine quality, with smooth edges and soft shadows. Larger
-    /// changes are first drawn in quick quality and refined in the following frames. It is 1 with a graphics card,
-    /// otherwise it depends on the number of processors. 0 until it is decided.
+    /// The fraction of an image that may be drawn per frame in fine quality, with smooth edges and soft shadows. While
+    /// more than that changes, all that moves is drawn in quick quality, and refined where it has come to rest. It is 1
+    /// with a graphics card, otherwise it depends on the number of processors. 0 until it is decided.
     float fineShare = 0;
     /// What was drawn in the last frame: areas as fractions of an image, triangles and draw calls.
     struct Figures {

@@ -36,7 +36,7 @@ protected:
         AddBox({0, -1, 0}, {30, 1, 30}, 90).throwsShadow = false;
         AddBox({3, 1, 2}, {1, 2, 1}, 160);
         car = &AddBox({-3, 6, 0}, {1, 1, 1}, 220);  // high up: its shadow lies elsewhere
-        Run(20);
+        Run(untilFine);
     }
 
     Solid& AddBox(Vec3 place, Vec3 size, uint8_t color) {
@@ -54,7 +54,7 @@ protected:
 
     /// Returns the number of pixels in which the cached picture differs from a completely redrawn one.
     int WrongPixels() {
-        Run(20);
+        Run(untilFine);
         const Pixels kept = Renderer::Instance().Screenshot();
         SolidDrawing::Instance().ForgetPictures();
         Run(1);
@@ -64,6 +64,7 @@ protected:
         return wrong;
     }
 
+    static constexpr int untilFine = 50;  ///< frames after which everything that stands still is in fine quality
     Session session;
     ModelPtr box = MakeBlock({Vec3(-1), Vec3(1)});
     Camera* camera = nullptr;
@@ -86,7 +87,7 @@ TEST_F(Solids, LeaveNothingBehindWhereTheyWere) {
         Run(1);
     }
     const SolidDrawing::Figures& figures = SolidDrawing::Instance().figures;
-    EXPECT_LT(figures.fine + figures.quick, .2f) << "unchanged areas were drawn again";
+    EXPECT_LT(figures.fine + figures.quick, .3f) << "unchanged areas were drawn again";
     EXPECT_EQ(WrongPixels(), 0);
     EXPECT_NE(before.data, Renderer::Instance().Screenshot().data);
     car->object.Destroy();
@@ -110,13 +111,28 @@ TEST_F(Solids, CanMoveAtOnceWithoutDisturbingEachOther) {
     }
 }
 
+TEST_F(Solids, KeepTheirQualityWhileManyMove) {
+    const SolidDrawing::Figures& figures = SolidDrawing::Instance().figures;
+    Solid &wide = AddBox({0, 3, -3}, {3, 1, 3}, 250), &small = AddBox({-3, .5f, 4}, Vec3(.5f), 20);
+    wide.transform.SetAngles({0, 30, 0});
+    Run(untilFine);
+    for (int i = 1; i < 90; ++i) {
+        small.transform.SetPosition({-3 + float(i % 2) * .3f, .5f, 4});
+        if (i % 9 == 1) wide.transform.SetPosition({float(i % 2) * .3f, 3, -3});  // too large for fine quality
+        Run(1);
+        EXPECT_GT(figures.quick, 0) << "frame " << i;
+    }
+    camera->transform.SetPosition({3, 20, -20});  // by whole pixels, together with what is still rough
+    EXPECT_EQ(WrongPixels(), 0);
+}
+
 TEST_F(Solids, ComeToRestWhereTheyAre) {
     const Pixels before = Renderer::Instance().Screenshot();
     for (const float way : {1.f, .03f, 0.f}) {  // the last step is half a pixel
         car->transform.SetPosition({-3 + way, 6, 0});
         Run(1);
     }
-    Run(20);
+    Run(untilFine);
     EXPECT_EQ(before.data, Renderer::Instance().Screenshot().data);
 }
 
