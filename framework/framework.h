@@ -10,7 +10,7 @@
 ///     a table               common/tables/table.h            TableOf<SkinRow>().Find(3)
 ///     an image              screens/pictures.h               SetSprite(icon, "icon-coin");
 ///     a part of a screen    engine/scene/template.h          Template::Get("prefabs/Row").Instantiate(&list)
-///     a 3D model            engine/models/models.h           Models::Instance().Build("Thing/pot", &shelf)
+///     a 3D model            engine/models/models.h           Models::Instance().Build("Thing/pot_1", &shelf)
 ///     reused objects        pools/normal_pool.h              co_await pool.Spawn("Tube")
 ///     a text                language/lang_module.h           LangModule::Get("Restart_Title")
 ///     a sound               sound/ui_audio_manager.h         UIAudioManager::Instance().Play(1101);

@@ -11,12 +11,12 @@ namespace engine {
 
 class Object;
 
-/// Models and their colours by name: "Thing/pot" was packed from models/Thing/pot.glb.
+/// Models and their colours by name: "Thing/pot_1" was packed from models/Thing/pot_1.glb.
 class Models : public Tracked, public Single<Models> {
 public:
     Models();
 
-    /// Returns a model by name ("Thing/pot"). If it is missing or damaged, logs an error and returns plain boxes.
+    /// Returns a model by name ("Thing/pot_1"). If it is missing or damaged, logs an error and returns plain boxes.
     ModelPtr Get(std::string_view name);
     PalettePtr GetPalette(std::string_view name);
     /// Returns a texture for roads and floors, or nullptr if it cannot be read.

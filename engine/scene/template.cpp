@@ -10,7 +10,7 @@ constexpr Vec2 usualRoom{1080, 1920};
 
 std::string_view LastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
 
-/// Reads an object for scenes, requested as "Model/Thing/pot" or "Prefabs/Thing/pot": a template or a single model.
+/// Reads an object for scenes, requested as "Model/Thing/pot_1" or "Prefabs/Thing/pot_1": a template or a single model.
 std::optional<std::string> ReadThing(std::string_view name) {
     const Content& content = Content::Instance();
     for (const std::string_view folder : {"model/", "prefabs/"})

@@ -31,7 +31,7 @@ constexpr const char* usage =
     "templates with their lines, and returns 1 if there are any.\n";
 constexpr Vec2 designSize{1080, 1920};
 constexpr float roomAround = 40;
-constexpr int mostFrames = 100;  ///< glyphs are drawn on other threads while frames pass
+constexpr int mostFrames = 100;  ///< a template that still changes then is drawn as it is
 
 struct Order {
     std::string name;  ///< empty: all templates
