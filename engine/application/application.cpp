@@ -74,6 +74,7 @@ int Application::Run(const ApplicationOptions& options, const std::function<void
 
 bool Application::Open(const ApplicationOptions& options) {
     KeepNoFreedMemory();
+    Frame::Current().time = Frame::Current().realTime = 0;  // tests open several applications in one process
     Files::SetDataFolder(options.dataFolder.empty() ? Files::UsualDataFolder(options.name) : options.dataFolder);
     if (!folder.Take(Files::DataFolder())) {
         Console::Error("{} is already running and uses the files in {}. Close it first", options.title,

@@ -68,8 +68,8 @@ public:
     }
 
     uint64_t number = 0;
-    double time = 0;      ///< seconds of game time; stands still while the game is paused
-    double realTime = 0;  ///< seconds of all frames so far, also while game time stands still
+    double time = 0;      ///< seconds of game time since the application was opened; stands still during a pause
+    double realTime = 0;  ///< seconds of all frames since then, also during a pause
     std::vector<Wait*> duringFrame, atFrameEnd;
 
     void Begin(double gameSeconds, double realSeconds) {

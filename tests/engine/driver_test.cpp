@@ -17,6 +17,7 @@
 
 #include <filesystem>
 #include <sstream>
+#include <tuple>
 
 using namespace engine;
 
@@ -77,12 +78,12 @@ TEST(Driver, StartsEveryRunWithTheSameTimeAndSeedAndNoFiles) {
         EXPECT_FALSE(Files::Exists(folder + "/save")) << "the files of the previous run must be gone";
         Files::Write(folder + "/save", "x");
         driver.Run(1.5);
-        return std::pair(Clock::WallTime(), Random::Shared().Int(0, 1'000'000));
+        return std::tuple(Clock::WallTime(), Frame::Current().realTime, Random::Shared().Int(0, 1'000'000));
     };
     const auto first = play();
     EXPECT_FALSE(Files::Exists(folder)) << "the driver deletes its temporary folder";
     EXPECT_EQ(first, play());
-    EXPECT_NEAR(double(first.first), 1'001'500, 20);
+    EXPECT_NEAR(double(std::get<0>(first)), 1'001'500, 20);
 }
 
 TEST(Driver, ComingBackOnAnotherDayKeepsTheFiles) {
