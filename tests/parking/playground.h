@@ -89,7 +89,9 @@ public:
         if (IsInVillage()) return village.AtRest(driver);
         const bool isNormal = LevelControl::Instance().IsNormal(), hasEnded = Game::Yard().HasEnded();
         EXPECT_NE(isNormal, CurrentChallenge().IsPlayed());
-        EXPECT_EQ(UIModule::GetUI("pym_GamePlayUI") != nullptr, isNormal) << "the buttons belong to another mode";
+        // The village closes the buttons of a won level. They return with the next one, maybe after an offer.
+        const bool hasButtons = UIModule::GetUI("pym_GamePlayUI") != nullptr;
+        EXPECT_TRUE(isNormal ? hasButtons || hasEnded : !hasButtons) << "the buttons belong to another mode";
         EXPECT_EQ(UIModule::GetUI("GameChallengePlayUI") != nullptr, !isNormal && !hasEnded);
         ExpectResult(driver);
         if (!HasWindow()) ExpectYard(driver);
