@@ -57,7 +57,8 @@ void CheckOffer(const Source& setting, const std::vector<const Source*>& languag
     int library = 0;  // a bit for each language, as in framework::LibraryOf()
     for (size_t i = 0; i < std::size(columns); ++i)
         if (std::ranges::find(languages, columns[i].file, &Source::Bare) != languages.end()) library |= 1 << i;
-    if (ReadJson(setting).value("langLibrary", 0) != library)
+    const Json offer = ReadJson(setting);
+    if (!offer.is_object() || offer.value("langLibrary", Json()) != library)
         throw Fault(setting, setting.LineOf("langLibrary"),
                     fmt::format("langLibrary must be {} to offer the languages of texts/", library));
 }
