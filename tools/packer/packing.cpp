@@ -168,9 +168,9 @@ void Packing::PackTexts() {
         recipe = source.Hash(recipe);
     }
     if (languages.empty()) return;
-    if (const Source* setting = Find("ProjectSetting.json")) CheckOffer(*setting, languages);
     for (const auto& [name, texts] : ReadLanguages(languages))
         PackFile("texts/" + name, recipe, [&] { return texts.dump(); });
+    if (const Source* setting = Find("ProjectSetting.json")) CheckOffer(*setting, languages);
     PackFile("tables/LanguageConfig", recipe, [&] { return LanguageTable(languages); });
     constexpr int64_t firstWay = 4;  // raise it when other texts are needed first
     PackFile("Config/GFLanguageConfig", recipe + firstWay, [&] { return FirstTexts(languages); });

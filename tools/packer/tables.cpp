@@ -38,8 +38,9 @@ bool IsNeededFirst(std::string_view key) {
 std::map<std::string, Json> ReadLanguages(const std::vector<const Source*>& sources) {
     std::map<std::string, Json> languages;
     for (const Source* source : sources) {
-        if (std::ranges::find(columns, source->Bare(), &Column::file) == std::end(columns))
-            throw Fault(*source, 1, "its name doesn't stand for any language of the game");
+        constexpr int offered = 15;  // framework::ProjectSetting accepts no later ones
+        if (std::ranges::find(columns, source->Bare(), &Column::file) - columns >= offered)
+            throw Fault(*source, 1, "the game can't offer a language of this name");
         const Json own = ReadJson(*source);
         for (const auto& [key, text] : own.items())
             if (!text.is_string() || engine::Trim(text.get_ref<const std::string&>()).empty())

@@ -279,6 +279,7 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
         {"tables/Bad.json", "{\n\"a\": 1,\n}", "tables/Bad.json:3: syntax error"},
         {"tables/Bad.json", "{\n\"a\": 1,\n\"a\": 2}", "tables/Bad.json:3: \"a\" exists twice"},
         {"texts/de.json", "{\n\"Play\": \"Spielen\",\n\"Sdk_And\": \" \"}", "texts/de.json:3: \"Sdk_And\" is empty"},
+        {"texts/pl.json", "{\"Play\": \"Graj\"}", "texts/pl.json:1: the game can't offer a language of this name"},
         {"ProjectSetting.json", "{\"langLibrary\": 4}", "ProjectSetting.json:1: langLibrary must be 516 to offer"},
         {"ProjectSetting.json", "{\n\"langLibrary\": \"516\"}",
          "ProjectSetting.json:2: langLibrary must be 516 to offer"},
