@@ -184,8 +184,8 @@ void TemplateBuilder::NameOutlet(Object& object, const Attributes::Value& name, 
     const auto [place, isNew] = scope.places.emplace(name.text, name.place);
     if (!isNew) {
         const std::string other = place->second == name.place
-                                      ? "in this line, or its template is used twice: then add a UIOutlet to the "
-                                        "element around it"
+                                      ? "maybe because its template is used twice: then add a UIOutlet to the element "
+                                        "around it"
                                       : "also at " + place->second;
         return Attributes::Report(name.place, fmt::format("name \"{}\" exists twice, {}", name.text, other));
     }

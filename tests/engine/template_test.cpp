@@ -235,7 +235,7 @@ TEST_F(TemplateTest, ANameInATemplateThatIsUsedTwiceNeedsAnOutlet) {
     Open("<Rect><Include template='Stone'/><Include template='Stone'/></Rect>");
     Open("<Rect><Rect name='a'/><Rect name='a'/></Rect>");
     constexpr std::string_view help =
-        "exists twice, in this line, or its template is used twice: then add a UIOutlet to the element around it";
+        "exists twice, maybe because its template is used twice: then add a UIOutlet to the element around it";
     EXPECT_THAT(Faults(), ElementsAre(fmt::format("Stone.xml:1: name \"light\" {}", help),
                                       fmt::format("ui/Test.xml:1: name \"a\" {}", help)));
 }
