@@ -126,6 +126,13 @@ TEST(Play, LeavingAnEmptyYardFirstShowsTheResult) {
     }
 }
 
+TEST(Play, NothingIsWonOnceTheGameIsLeft) {
+    Game game;
+    MsgDispatcher::SendMessage(framework::GlobalEventType::MineGameExitLogic);  // the statistics close the level
+    Game::Yard().Win();
+    EXPECT_EQ(CurrentLevel(), 1);
+}
+
 TEST(Play, ThePauseScreenStaysWhileTheYardGetsDark) {
     Game game;
     for (const char* button : {"btn_pause", "GamePauseUI/btn_Setting", "GameSettingUI/btn_home"})

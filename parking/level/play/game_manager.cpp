@@ -29,6 +29,8 @@ void GameManager::Created() {
     trails = &object.GetOrAdd<Trails>();
     touch.Listen(*courtyard.Get());
     MsgDispatcher::AddEventListener(framework::GlobalEventType::NewGamePause, Bind<&GameManager::OnGamePause>(this));
+    MsgDispatcher::AddEventListener(framework::GlobalEventType::MineGameExitLogic,
+                                    {this, [this](const Args*) { End(); }});
     MsgDispatcher::AddEventListener(GlobalEventType::OnChangeCarSkin, Bind<&GameManager::OnCarSkin>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnSwicthTWEff, Bind<&GameManager::OnTrailSkin>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnChangeEnvSkin, Bind<&GameManager::OnCourtyardSkin>(this));
