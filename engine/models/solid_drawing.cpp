@@ -19,6 +19,7 @@ namespace {
 constexpr float glassOpacity = .45f;
 constexpr float quickCost = .4f;       ///< time to draw an area in quick quality, as a fraction of that in fine quality
 constexpr int calmFrames = 30;         ///< what was drawn quickly is refined once nothing has moved there for so long
+constexpr float leastRefined = .5f;    ///< part of each frame's share that refines, however much is moving elsewhere
 constexpr int largePicture = 700'000;  ///< pixels; larger images are drawn at half size while the whole view changes
 
 // Drivers that draw on the CPU have a much faster path for upright rectangles that only show a texture.
@@ -180,6 +181,7 @@ void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
         picture.outdated.clear();
     }
     // The rest of this frame's share refines what stands still.
+    if (!isAllNew) rest = std::max(rest, leastRefined * share * float(whole.Size()));
     for (const Area& area : picture.rough.Take(int(rest))) AddArea(picture.outdated, area);
     if (picture.outdated.empty()) return;
     Draw(camera, picture, picture.outdated, Quality::Fine);

@@ -126,6 +126,18 @@ TEST_F(Solids, KeepTheirQualityWhileManyMove) {
     EXPECT_EQ(WrongPixels(), 0);
 }
 
+TEST_F(Solids, AreRefinedBesideOnesThatAlwaysMove) {
+    Solid& wide = AddBox({0, 6, -6}, {9, 1, 4}, 250);
+    camera->size = 9;  // the whole image is drawn again, in quick quality
+    float refined = 0;
+    for (int i = 0; i < 120; ++i) {
+        wide.transform.SetPosition({float(i % 2) * .3f, 6, -6});  // costs more than the share of a frame
+        Run(1);
+        refined += SolidDrawing::Instance().figures.fine;
+    }
+    EXPECT_GT(refined, .4f) << "what stands still is still rough";
+}
+
 TEST_F(Solids, ComeToRestWhereTheyAre) {
     const Pixels before = Renderer::Instance().Screenshot();
     for (const float way : {1.f, .03f, 0.f}) {  // the last step is half a pixel
