@@ -19,7 +19,7 @@ namespace {
 constexpr float glassOpacity = .45f;
 constexpr float quickCost = .4f;       ///< time to draw an area in quick quality, as a fraction of that in fine quality
 constexpr int calmFrames = 30;         ///< what was drawn quickly is refined once nothing has moved there for so long
-constexpr float leastRefined = .5f;    ///< part of each frame's share that refines, however much is moving elsewhere
+constexpr float leastRefined = .5f;    ///< least part of each frame's share for refining, however much moves
 constexpr int largePicture = 700'000;  ///< pixels; larger images are drawn at half size while the whole view changes
 
 // Drivers that draw on the CPU have a much faster path for upright rectangles that only show a texture.
@@ -165,7 +165,8 @@ void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
     picture.isBlank = false;
     const Area whole = picture.Whole();
     const float share = isForgotten ? 1 : fineShare;
-    float rest = share * float(whole.Size()), size = 0;
+    const float budget = share * float(whole.Size());
+    float rest = budget, size = 0;
     for (const Area& area : picture.outdated) size += float(area.Size());
     const bool isAllNew = !picture.outdated.empty() && picture.outdated.front() == whole;  // the camera has moved
     // Some frames change more than others. So the quality only rises again once all changes have fitted for a while.
@@ -180,8 +181,8 @@ void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
         }
         picture.outdated.clear();
     }
-    // The rest of this frame's share refines what stands still.
-    if (!isAllNew) rest = std::max(rest, leastRefined * share * float(whole.Size()));
+    // The rest refines what stands still.
+    if (!isAllNew) rest = std::max(rest, leastRefined * budget);
     for (const Area& area : picture.rough.Take(int(rest))) AddArea(picture.outdated, area);
     if (picture.outdated.empty()) return;
     Draw(camera, picture, picture.outdated, Quality::Fine);
