@@ -57,20 +57,14 @@ void Require(bool isTrue, const std::string& otherwise) {
     if (!isTrue) throw std::runtime_error(otherwise);
 }
 
-/// Some hidden screens are active, but have a scale of 0.
-bool IsHidden(const Object& object) {
-    const Vec3 scale = object.transform.Scale();
-    return !object.IsActive() || scale.x == 0 || scale.y == 0;
-}
-
 void List(const Object& object, int depth) {
-    if (IsHidden(object)) return;
+    if (!Driver::IsShown(object)) return;
     fmt::print("{:{}}{}\n", "", depth * 2, object.name);
     for (const Object* child : object.Children()) List(*child, depth + 1);
 }
 
 void ListCrampedWords(const Object& object) {
-    if (IsHidden(object)) return;
+    if (!Driver::IsShown(object)) return;
     const Text* text = object.Get<Text>();
     if (text && text->IsEnabled() && !HasRoom(*text))
         fmt::print("{} in {}: {}\n", object.name, object.Parent() ? object.Parent()->name : "the world", text->Words());

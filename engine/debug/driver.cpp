@@ -27,11 +27,6 @@ namespace engine {
 namespace {
 constexpr double frameSeconds = 1. / 60;
 
-bool IsShownItself(const Object& object) {
-    const Vec3 scale = object.transform.WorldScale();
-    return object.IsActiveInScene() && scale.x != 0 && scale.y != 0;
-}
-
 /// Whether the last name of a path is that of the object, and the others are names of some of its parents, in order.
 bool Matches(const Object& object, std::string_view path) {
     const std::vector<std::string_view> names = Split(path, '/');
@@ -44,7 +39,7 @@ bool Matches(const Object& object, std::string_view path) {
 
 void Collect(Object& object, std::string_view path, std::vector<Object*>& found) {
     if (!object.IsActive()) return;
-    if (Matches(object, path) && IsShownItself(object)) found.push_back(&object);
+    if (Matches(object, path) && Driver::IsShown(object)) found.push_back(&object);
     for (Object* child : object.Children()) Collect(*child, path, found);
 }
 
@@ -139,6 +134,11 @@ bool Driver::RunUntil(const std::function<bool()>& condition, double mostSeconds
         RunFrames(1);
     }
     return condition();
+}
+
+bool Driver::IsShown(const Object& object) {
+    const Vec3 scale = object.transform.WorldScale();
+    return object.IsActiveInScene() && scale.x != 0 && scale.y != 0;
 }
 
 Object* Driver::Find(std::string_view name) const {

@@ -46,6 +46,8 @@ public:
     /// parents. If there are several, it prefers one that can be tapped.
     Object* Find(std::string_view name) const;
     bool IsShown(std::string_view name) const { return Find(name) != nullptr; }
+    /// Whether the object is active and has a size. Some hidden screens are active, but have a scale of 0.
+    static bool IsShown(const Object& object);
     std::string TextOf(std::string_view name) const;
 
     /// Presses and releases in the middle of a widget, through the same events as a mouse. Returns false and logs the
